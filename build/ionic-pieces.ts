@@ -1,0 +1,59 @@
+import type { Plugin } from 'vite'
+
+const PACKAGE = /@ionic\/vue\/dist\/index\.js$/
+const IMPORT = /^import \{ (.+) \} from '(.+)';$/gm
+const PIECE =
+  /^const (\w+) = \/\*@__PURE__\*\/ (defineContainer|defineOverlayContainer|createController)\([^]*?\);$/gm
+
+/**
+ * The framework's package for Vue is a single file, so whatever any screen uses of it would come with the first
+ * one, and a start would take twice as long. This gives each component a module of its own; the bundler then puts
+ * it beside the screens that use it.
+ */
+export function ionicPieces(): Plugin {
+  const pieces = new Map<string, string>()
+
+  return {
+    name: 'ionic-pieces',
+    apply: 'build',
+    load(id) {
+      return pieces.get(id)
+    },
+    transform(code, id) {
+      if (!PACKAGE.test(id)) return
+
+      const imports = new Map<string, string>()
+      for (const [, names = '', source] of code.matchAll(IMPORT)) {
+        for (const name of names.split(', ')) {
+          imports.set(name.split(' as ').at(-1)!, `import { ${name} } from '${source}';`)
+        }
+      }
+
+      const core = `${id}?core`
+      const moved: string[] = []
+      const rest = code.replace(PIECE, (statement: string, name: string, maker: string) => {
+        const needed = new Set(statement.match(/[\w$]+/g)?.flatMap(word => imports.get(word) ?? []))
+        pieces.set(
+          `${id}?${name}`,
+          [...needed, `import { ${maker} } from '${core}';`, statement, `export { ${name} };`].join('\n'),
+        )
+        moved.push(name)
+        return ''
+      })
+
+      const exported = rest.match(/^export \{ (.+) \};$/m)?.[1]?.split(', ') ?? []
+      const kept = exported.filter(name => !moved.includes(name))
+      pieces.set(
+        core,
+        rest.replace(
+          /^export \{ .+ \};$/m,
+          `export { ${[...kept, 'defineContainer', 'defineOverlayContainer', 'createController'].join(', ')} };`,
+        ),
+      )
+      return [
+        `export * from '${core}';`,
+        ...moved.map(name => `export { ${name} } from '${id}?${name}';`),
+      ].join('\n')
+    },
+  }
+}

@@ -1,0 +1,37 @@
+import { defineConfig } from '@playwright/test'
+import { findChromium } from './scripts/chromium.mjs'
+
+const PORT = 4180
+const RELEASE_PORT = 4181
+
+const preview = (outDir: string, port: number) => ({
+  command: `npx vite preview --mode demo --outDir ${outDir} --port ${port} --strictPort --bypass-lock`,
+  url: `http://localhost:${port}`,
+  reuseExistingServer: false,
+})
+
+export default defineConfig({
+  testDir: 'e2e',
+  outputDir: 'test-results',
+  fullyParallel: true,
+  forbidOnly: !!process.env.CI,
+  timeout: 30_000,
+  expect: { timeout: 8_000 },
+  use: {
+    baseURL: `http://localhost:${PORT}`,
+    viewport: { width: 390, height: 844 },
+    locale: 'en-US',
+    timezoneId: 'Europe/Madrid',
+    trace: 'retain-on-failure',
+    launchOptions: { executablePath: findChromium(), args: ['--no-sandbox'] },
+  },
+  projects: [
+    { name: 'app', testIgnore: '**/release.spec.ts' },
+    {
+      name: 'release',
+      testMatch: '**/release.spec.ts',
+      use: { baseURL: `http://localhost:${RELEASE_PORT}` },
+    },
+  ],
+  webServer: [preview('.build/test', PORT), preview('.build/release', RELEASE_PORT)],
+})

@@ -1,0 +1,42 @@
+import vue from '@vitejs/plugin-vue'
+import { fileURLToPath } from 'node:url'
+import { defineConfig } from 'vitest/config'
+import { ionicPieces } from './build/ionic-pieces.ts'
+import { demoService } from './demo/plugin.ts'
+
+export default defineConfig({
+  plugins: [vue(), ionicPieces(), demoService()],
+  resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
+  // What the app doesn't use of its packages.
+  define: {
+    __VUE_I18N_LEGACY_API__: false,
+    __VUE_I18N_FULL_INSTALL__: false,
+    __INTLIFY_PROD_DEVTOOLS__: false,
+  },
+  json: { stringify: true },
+  build: {
+    // The icon control fetches its pictures, which a data address would only slow down.
+    assetsInlineLimit: 0,
+    rolldownOptions: {
+      // The bundler overlooks that these say so themselves, and would pack every component of the framework.
+      treeshake: { moduleSideEffects: [{ test: /@ionic\/core\/components/, sideEffects: false }] },
+      output: {
+        codeSplitting: {
+          // German is the longest language: its pieces arrive side by side.
+          groups: ['planner', 'evolution'].map(name => ({
+            name: `de-${name}`,
+            test: new RegExp(`web/de/${name}\\.json$`),
+          })),
+        },
+      },
+    },
+  },
+  server: { port: 5173 },
+  preview: { port: 4173 },
+  test: {
+    environment: 'happy-dom',
+    include: ['{src,demo}/**/*.test.ts'],
+    setupFiles: ['src/test/setup.ts'],
+    env: { VITE_SERVICE_ORIGIN: 'https://service.test', TZ: 'Europe/Madrid' },
+  },
+})
