@@ -1,0 +1,47 @@
+import type { Context } from 'hono'
+import { createMiddleware } from 'hono/factory'
+import type { ContentfulStatusCode } from 'hono/utils/http-status'
+import type { DemoEnv } from './access.ts'
+
+const wait = (milliseconds: number) => new Promise(resolve => setTimeout(resolve, milliseconds))
+
+/** Reads a body once for the record; areas can read it again. */
+async function readBody(c: Context): Promise<unknown> {
+  const type = c.req.header('Content-Type') ?? ''
+  if (/form/.test(type)) {
+    const fields = [...(await c.req.formData())]
+    return Object.fromEntries(
+      fields.map(([name, value]) => [
+        name,
+        typeof value === 'string' ? value : { name: value.name, size: value.size },
+      ]),
+    )
+  }
+  const text = await c.req.text()
+  try {
+    return JSON.parse(text)
+  } catch {
+    return text
+  }
+}
+
+/** Keeps each request for tests to read, and gives the answers that tests planned in place of the usual ones. */
+export const answers = createMiddleware<DemoEnv>(async (c, next) => {
+  const { method, url } = c.req.raw
+  const world = c.get('world')
+  const path = c.req.path.slice(1)
+  world.record({
+    method,
+    path,
+    query: new URL(url).search.slice(1),
+    headers: c.req.header(),
+    body: method === 'GET' || method === 'HEAD' ? '' : await readBody(c),
+  })
+
+  const planned = world.takePlannedAnswer(method, path)
+  if (planned?.never) await new Promise(() => {})
+  if (planned?.delay) await wait(planned.delay)
+  if (planned?.status === undefined) return next()
+  const status = planned.status as ContentfulStatusCode
+  return planned.body === undefined ? c.body(null, status) : c.json(planned.body, status)
+})

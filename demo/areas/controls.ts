@@ -1,0 +1,54 @@
+/**
+ * How tests steer the world that their cookie `demo` names. Bodies are JSON.
+ *
+ * - `POST /demo/reset` `{ now?, seeds? }`: begins anew. With `now` (an ISO date) the clock stands there;
+ *   `seeds` adds what `seeds.ts` lists by name.
+ * - `POST /demo/clock` `{ by }` or `{ to }`: moves the clock by milliseconds, or to an ISO date.
+ * - `POST /demo/answers` `{ path, method?, times?, status?, body?, delay?, never? }`: what the next requests to
+ *   a path get. `*` in the path stands for any text, `times` is 1 if absent. With a `status` they get it and the
+ *   `body`; with a `delay` in milliseconds the answer comes late, the usual one if there's no status; with
+ *   `never` none comes.
+ * - `GET /demo/requests`: all requests of the world, oldest first, as `{ method, path, query, headers, body }`.
+ *   `?path=` takes only those to one path.
+ * - `GET /demo/mails`: what the service has mailed, newest first, as `{ to, subject, link, token }`. A browser
+ *   gets a page with links to follow.
+ * - `GET /demo/events`: the customer-data events that reached the data plane.
+ */
+import { Hono } from 'hono'
+import type { DemoEnv } from '../access.ts'
+import { seeds } from '../seeds.ts'
+import type { PlannedAnswer, WorldStart } from '../world.ts'
+
+export const controls = new Hono<DemoEnv>()
+
+const isDate = (text: string) => !Number.isNaN(Date.parse(text))
+
+controls.post('/demo/reset', async c => {
+  const start = await c.req.json<WorldStart>().catch((): WorldStart => ({}))
+  const unknown = start.seeds?.filter(seed => !(seed in seeds))
+  if (unknown?.length) return c.json({ title: `No such seed: ${unknown.join(', ')}` }, 400)
+  if (start.now !== undefined && !isDate(start.now)) return c.json({ title: 'now is no date' }, 400)
+  c.var.begin(start)
+  return c.body(null, 204)
+})
+
+controls.post('/demo/clock', async c => {
+  const { by, to } = await c.req.json<{ by?: number; to?: string }>()
+  const { world } = c.var
+  const distance = to === undefined ? by : Date.parse(to) - world.now().getTime()
+  if (!Number.isFinite(distance)) return c.json({ title: 'Neither by nor to says how far' }, 400)
+  world.moveClock(distance!)
+  return c.json({ now: world.now().toISOString() })
+})
+
+controls.post('/demo/answers', async c => {
+  const answer = await c.req.json<PlannedAnswer>()
+  if (!answer.path) return c.json({ title: 'path is missing' }, 400)
+  c.var.world.planAnswer(answer)
+  return c.body(null, 204)
+})
+
+controls.get('/demo/requests', c => {
+  const path = c.req.query('path')
+  return c.json(c.var.world.requests.filter(request => !path || request.path === path))
+})

@@ -1,0 +1,26 @@
+import { brand } from './brands.ts'
+import { people } from './people.ts'
+import type { World } from './world.ts'
+
+const districts = ['Centro', 'Norte', 'Sur', 'Playa', 'Puerto', 'Estación', 'Mercado', 'Universidad']
+
+/** What a world can hold beyond the usual people and brands, by the name that a reset asks for. */
+export const seeds = {
+  /** Marta opens a kiosk everywhere: a brand list that must be searched. */
+  'many-brands': (world: World) => {
+    for (let number = 0; number < 80; number++) {
+      const district = districts[number % districts.length]
+      world.brands.push(
+        brand({
+          id: world.nextId(),
+          ownerId: people.marta.id,
+          label: `Kiosco Lumbre ${district} ${Math.floor(number / districts.length) + 1}`,
+          handle: `kiosco${number}`,
+          connections: number % 3 ? ['instagram', 'facebookPage'] : [],
+        }),
+      )
+    }
+  },
+}
+
+export type Seed = keyof typeof seeds

@@ -1,0 +1,60 @@
+import { Hono } from 'hono'
+import { getCookie } from 'hono/cookie'
+import { cors } from 'hono/cors'
+import type { DemoEnv } from './access.ts'
+import { account } from './areas/account.ts'
+import { brands } from './areas/brands.ts'
+import { controls } from './areas/controls.ts'
+import { devices } from './areas/devices.ts'
+import { facebook } from './areas/facebook.ts'
+import { links } from './areas/links.ts'
+import { outside } from './areas/outside.ts'
+import { signIn } from './areas/sign-in.ts'
+import { updates } from './areas/updates.ts'
+import { answers } from './answers.ts'
+import { pictures } from './pictures.ts'
+import { World } from './world.ts'
+
+/** Where the service lives on the app's own origin. Everything else there is the app's. */
+export const servicePaths = /^\/(api|registerAction|feedback|socialConnection|activateUser|demo)(?=[/?]|$)/
+
+/** A phone's web view has one of these origins; the ports are those of developers' servers. */
+const phoneOrigins = /^(capacitor|https?):\/\/localhost(:\d+)?$/
+
+const areas = [signIn, links, facebook, account, brands, devices, updates, outside]
+
+/**
+ * A small Quorvella service with made-up people and brands. It keeps what it's told, each world for itself:
+ * the cookie `demo` names the world, and without it everybody shares one.
+ */
+export function createDemoService() {
+  const worlds = new Map<string, World>()
+  const service = new Hono<DemoEnv>()
+
+  service.use(
+    cors({
+      origin: origin => (phoneOrigins.test(origin) ? origin : null),
+      credentials: true,
+      allowHeaders: ['X-QV-Auth', 'Authorization', 'Content-Type', 'Accept-Language'],
+      allowMethods: ['GET', 'HEAD', 'POST', 'PUT', 'PATCH', 'DELETE'],
+    }),
+  )
+  service.use(async (c, next) => {
+    const name = getCookie(c, 'demo') ?? ''
+    const world = worlds.get(name) ?? new World(name)
+    worlds.set(name, world)
+    c.set('world', world)
+    c.set('begin', start => worlds.set(name, new World(name, start)))
+    await next()
+    // Some GETs change data: a browser that remembers their answers would leave the second one out.
+    if (!c.res.headers.has('Cache-Control')) c.header('Cache-Control', 'no-store')
+  })
+
+  service.route('/', controls)
+  service.route('/', pictures)
+  service.use(answers)
+  for (const area of areas) service.route('/', area)
+
+  service.notFound(c => c.json({ title: `The demo service has no ${c.req.method} ${c.req.path}` }, 404))
+  return service
+}

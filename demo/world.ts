@@ -1,0 +1,128 @@
+import { brands } from './brands.ts'
+import type { DemoBrand } from './brands.ts'
+import { digits } from './hash.ts'
+import { people } from './people.ts'
+import type { Person } from './people.ts'
+import { seeds } from './seeds.ts'
+import type { Seed } from './seeds.ts'
+
+export interface ReceivedRequest {
+  method: string
+  /** Without the leading slash, as callers name it: `api/admin/profile`. */
+  path: string
+  /** The query as it came, order and repeated names included. */
+  query: string
+  headers: Record<string, string>
+  /** JSON and forms as records, anything else as text. */
+  body: unknown
+}
+
+/** What a path answers instead of its usual answer, or how late it answers. */
+export interface PlannedAnswer {
+  /** May hold `*` for any text. */
+  path: string
+  method?: string
+  /** How many requests it serves; 1 if absent. */
+  times?: number
+  /** Without a status the usual answer follows, after the delay. */
+  status?: number
+  body?: unknown
+  /** In milliseconds. */
+  delay?: number
+  never?: boolean
+}
+
+/** A mail with a link that lets a person begin, or choose a new password. */
+export interface LinkMail {
+  person: Person
+  recovery: boolean
+  token: string
+  sent: Date
+}
+
+export interface WorldStart {
+  /** An instant at which the clock stands still; without it the clock runs. */
+  now?: string
+  seeds?: Seed[]
+}
+
+const MOST_REQUESTS_KEPT = 1000
+
+/** Everything that one visitor of the service sees: people, brands, the clock and what was written. */
+export class World {
+  people: Person[] = structuredClone(Object.values(people))
+  brands: DemoBrand[] = structuredClone(Object.values(brands))
+  readonly requests: ReceivedRequest[] = []
+  /** Newest first. Whoever can't sign in yet was mailed how to, before the world began. */
+  readonly mails: LinkMail[] = []
+  private readonly plannedAnswers: (PlannedAnswer & { times: number })[] = []
+  private standing: number | undefined
+  private ahead = 0
+  private lastId = 1000
+
+  constructor(
+    readonly name: string,
+    start: WorldStart = {},
+  ) {
+    this.standing = start.now === undefined ? undefined : Date.parse(start.now)
+    for (const seed of start.seeds ?? []) seeds[seed](this)
+    for (const person of this.people) if (person.state !== 'active') this.mailLink(person)
+  }
+
+  now(): Date {
+    return new Date((this.standing ?? Date.now()) + this.ahead)
+  }
+
+  moveClock(milliseconds: number) {
+    this.ahead += milliseconds
+  }
+
+  /** A number for something new. */
+  nextId(): number {
+    return ++this.lastId
+  }
+
+  /** Hard to guess, the same at every start, and worth nothing in another world. */
+  secret(text: string): string {
+    return digits(`${this.name}/${text}`)
+  }
+
+  mailLink(person: Person, recovery = false) {
+    const token = this.secret(`link/${person.id}/${this.nextId()}`)
+    this.mails.unshift({ person, recovery, token, sent: this.now() })
+  }
+
+  record(request: ReceivedRequest) {
+    this.requests.push(request)
+    if (this.requests.length > MOST_REQUESTS_KEPT) this.requests.shift()
+  }
+
+  planAnswer(answer: PlannedAnswer) {
+    this.plannedAnswers.push({ times: 1, ...answer })
+  }
+
+  takePlannedAnswer(method: string, path: string): PlannedAnswer | undefined {
+    const index = this.plannedAnswers.findIndex(
+      answer => matches(answer.path, path) && (!answer.method || answer.method.toUpperCase() === method),
+    )
+    const answer = this.plannedAnswers[index]
+    if (answer && --answer.times === 0) this.plannedAnswers.splice(index, 1)
+    return answer
+  }
+}
+
+function matches(pattern: string, path: string): boolean {
+  const parts = pattern.replace(/^\//, '').split('*')
+  return new RegExp(`^${parts.map(part => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&')).join('.*')}$`).test(
+    path,
+  )
+}
+
+/** What an area remembers in each world. It begins anew when the world does. */
+export function perWorld<T>(begin: (world: World) => T): (world: World) => T {
+  const kept = new WeakMap<World, T>()
+  return world => {
+    if (!kept.has(world)) kept.set(world, begin(world))
+    return kept.get(world)!
+  }
+}
