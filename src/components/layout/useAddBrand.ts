@@ -1,0 +1,45 @@
+import { t, tc } from '@/plugins/i18n'
+import { push } from '@/router/navigation'
+import { PlanPermission } from '@/services/permissions/models'
+import { accountService } from '@/services/settings/account/AccountService'
+import { accountUpdatesService } from '@/services/settings/account/AccountUpdatesService'
+import { statusManager } from '@/services/StatusManager'
+import { openAlert, openToast } from '@/utils/dialogs'
+import { handleServiceError, openLimitedPlanAlert } from '@/utils/errors'
+import { hasPlanPermissions } from '@/utils/permissions'
+import { useCoveredOperation } from '@/utils/operations/useCoveredOperation'
+
+/** Adds a brand if the plan allows it and the user agrees, and leads to it. */
+export function useAddBrand(onAdded?: () => unknown) {
+  const account = statusManager.getCurrentAccount()
+
+  const create = useCoveredOperation(
+    async () => {
+      const { id } = await accountUpdatesService.addBrand()
+      await accountService.loadAccountBrands(account.value, id)
+    },
+    {
+      async onSuccess() {
+        await onAdded?.()
+        await push('/tabs/settings/brand')
+        void openToast(t('common.status.success'), 'success')
+      },
+      // Without Retry: it would add another one when only the reload failed.
+      onError: error => handleServiceError(error),
+    },
+  )
+
+  return function addBrand() {
+    const currentUsage = account.value.brands?.length ?? 0
+    if (!hasPlanPermissions(PlanPermission.AddBrand, { currentUsage })) {
+      // The number of the plan that refuses: on a shared brand that's the owner's.
+      const brands = statusManager.planEnabledFeatures()?.maxBrands ?? 1
+      void openLimitedPlanAlert(tc('misc.limitations.maxBrands', brands, { brands }))
+      return
+    }
+    void openAlert(t('settings.account.addBrand'), '', t('settings.account.continue'), [
+      { text: t('common.actions.cancel'), role: 'cancel' },
+      { text: t('common.actions.accept'), handler: () => void create() },
+    ])
+  }
+}

@@ -1,0 +1,27 @@
+import { computed, onUnmounted, ref, type Ref, watch } from 'vue'
+
+/** About what a phone shows. */
+const FIRST = 15
+const STEP = 5
+const PAUSE = 30
+
+/** Draws a long list piece by piece, from the top whenever `restart` changes: a tap or a key never waits for all. */
+export function useGradualList<T>(items: Ref<readonly T[]>, restart: Ref) {
+  const count = ref(FIRST)
+  let timer: ReturnType<typeof setTimeout> | undefined
+  const isComplete = () => count.value >= items.value.length
+
+  // Before the list is drawn again, so that a new one begins short.
+  watch(restart, () => void (count.value = FIRST))
+  watch(
+    [() => items.value.length, count],
+    () => {
+      clearTimeout(timer)
+      if (!isComplete()) timer = setTimeout(() => void (count.value += STEP), PAUSE)
+    },
+    { immediate: true, flush: 'post' },
+  )
+  onUnmounted(() => clearTimeout(timer))
+
+  return computed(() => items.value.slice(0, count.value))
+}
