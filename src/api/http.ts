@@ -1,0 +1,140 @@
+import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios'
+import { getLogger } from '@/plugins/logger'
+import { buildSettings } from '@/settings/build'
+import { stgAuthData, stgBlogId } from '@/store/StorageManager'
+import { describeRequest } from '@/utils/requests'
+
+const timeoutMessage = (limit: number) => `timeout of ${limit}ms exceeded`
+
+export const API_TIMEOUT = 20_000
+export const API_LONG_OPERATION_TIMEOUT = 300_000
+export const API_UPLOAD_TIMEOUT = 600_000
+/** Of every request that runs out of time, whatever its own limit: callers know a time-out by this text. */
+export const API_TIMEOUT_MESSAGE = timeoutMessage(API_TIMEOUT)
+export const API_UPLOAD_TIMEOUT_MESSAGE = timeoutMessage(API_UPLOAD_TIMEOUT)
+
+export interface RequestOptions {
+  /** `URLSearchParams` where names repeat. `blogId: undefined` sends none, any other value that instead. */
+  params?: Record<string, unknown> | URLSearchParams
+  headers?: Record<string, string>
+  timeout?: number
+  data?: unknown
+  withCredentials?: boolean
+  onUploadProgress?: (progress: { loaded: number; total?: number }) => void
+}
+
+export interface HttpResponse<T = unknown> {
+  status: number
+  data: T
+}
+
+/** The newer API explains itself in `detail`, some older endpoints in `title`. */
+export interface HttpErrorBody {
+  detail?: string | Record<string, string>
+  title?: string
+}
+
+export interface HttpError {
+  message: string
+  /** Absent when the service didn't answer. */
+  response?: HttpResponse<HttpErrorBody | string | null>
+  request?: unknown
+  config: {
+    method?: string
+    url?: string
+    params?: unknown
+    headers: Record<string, unknown>
+    data?: unknown
+  }
+}
+
+const logger = getLogger('http')
+
+/** Sign-in with Facebook, registration and password reminder: nobody is signed in there. */
+const PATHS_WITHOUT_CREDENTIALS = ['api/admin/userstatus-auth', 'registerAction', 'feedback']
+
+/** A list repeats its name with brackets behind it, a record's members stand within them. */
+function serializeParameter([name, value]: [string, unknown]): string[] {
+  if (value === undefined) return []
+  if (Array.isArray(value)) return value.flatMap(item => serializeParameter([`${name}[]`, item]))
+  if (typeof value === 'object' && value !== null) {
+    return Object.entries(value).flatMap(([key, item]) => serializeParameter([`${name}[${key}]`, item]))
+  }
+  return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value ?? ''))}`]
+}
+
+const client = axios.create({
+  baseURL: buildSettings.serviceOrigin,
+  timeout: API_TIMEOUT,
+  // Without it an aborted request has the same code as a time-out.
+  transitional: { ...axios.defaults.transitional, clarifyTimeoutError: true },
+  paramsSerializer: {
+    serialize: params =>
+      params instanceof URLSearchParams
+        ? params.toString()
+        : Object.entries(params).flatMap(serializeParameter).join('&'),
+  },
+})
+
+/** An ordered list keeps the caller's order, a record begins with the user and the brand. */
+function withStored(params: RequestOptions['params'], userId?: number, blogId?: number) {
+  if (!(params instanceof URLSearchParams)) return { userId, blogId, ...params }
+  const list = new URLSearchParams(params)
+  for (const [name, value] of Object.entries({ blogId, userId })) {
+    if (value !== undefined && !list.has(name)) list.append(name, String(value))
+  }
+  return list
+}
+
+async function addCredentials(config: InternalAxiosRequestConfig) {
+  const path = config.url ?? ''
+  if (PATHS_WITHOUT_CREDENTIALS.some(exempt => path.endsWith(exempt))) {
+    logger.debug(`${path} ignored, request credentials not appended`)
+    return config
+  }
+  // Read anew each time: a sign-in, a sign-out or another brand counts from the next request on.
+  const [authData, blogId] = await Promise.all([stgAuthData.getReadable(), stgBlogId.getReadable()])
+  if (authData) config.headers.set('X-QV-Auth', authData.userToken)
+  config.params = withStored(config.params, authData?.userId, blogId)
+  return config
+}
+
+const failureHandlers: ((error: HttpError) => void)[] = []
+
+function reportFailure(error: AxiosError): never {
+  // Each of the client's transports words it in its own way.
+  if (error.code === 'ETIMEDOUT') error.message = API_TIMEOUT_MESSAGE
+  if (error.response) logger.error(describeRequest(error.config ?? {}), error.response.status)
+  for (const handler of failureHandlers) handler(error as HttpError)
+  throw error
+}
+
+client.interceptors.request.use(addCredentials)
+client.interceptors.response.use(undefined, reportFailure)
+
+/** Every call to the service goes through here, in both generations of its API. */
+export const http = {
+  baseUrl: buildSettings.serviceOrigin,
+  /** What every request starts from. */
+  defaults: client.defaults,
+
+  setLanguage(code: string) {
+    client.defaults.headers.common['Accept-Language'] = code
+  },
+  /** Hears of every failure; the caller receives it all the same. */
+  onFailure(handler: (error: HttpError) => void) {
+    failureHandlers.push(handler)
+  },
+
+  get: <T>(path: string, options?: RequestOptions): Promise<HttpResponse<T>> => client.get(path, options),
+  delete: <T>(path: string, options?: RequestOptions): Promise<HttpResponse<T>> =>
+    client.delete(path, options),
+  head: <T>(path: string, options?: RequestOptions): Promise<HttpResponse<T>> => client.head(path, options),
+  /** A body is sent as JSON, `URLSearchParams` as a URL-encoded form, `FormData` as a multipart one. */
+  post: <T>(path: string, body?: unknown, options?: RequestOptions): Promise<HttpResponse<T>> =>
+    client.post(path, body, options),
+  put: <T>(path: string, body?: unknown, options?: RequestOptions): Promise<HttpResponse<T>> =>
+    client.put(path, body, options),
+  patch: <T>(path: string, body?: unknown, options?: RequestOptions): Promise<HttpResponse<T>> =>
+    client.patch(path, body, options),
+}

@@ -1,0 +1,75 @@
+import type { SocialLoginPlugin } from '@capgo/capacitor-social-login'
+import { registerPlugin } from '@capacitor/core'
+import { buildSettings } from '@/settings/build'
+import { isPhone } from './device'
+
+export interface FacebookLoginResult {
+  /** Absent when the user closed the login, or Facebook gave none. */
+  accessToken?: { token: string }
+  recentlyGrantedPermissions?: string[]
+  recentlyDeniedPermissions?: string[]
+}
+
+/** By its types only: the package itself brings the browser forms of seven other providers along. */
+const SocialLogin = registerPlugin<SocialLoginPlugin>('SocialLogin')
+
+/** The plug-in reports this on both platforms when the user closes the login. */
+const CANCELLED = 'Login cancelled'
+
+let initialized: Promise<void> | undefined
+
+async function loginOnPhone(permissions: string[]): Promise<FacebookLoginResult | undefined> {
+  const { appId = '', clientToken } = buildSettings.facebook
+  initialized ??= SocialLogin.initialize({ facebook: { appId, clientToken } })
+  await initialized.catch((error: unknown) => {
+    initialized = undefined
+    throw error
+  })
+  // Otherwise the user who signed in last on this phone would be taken without asking.
+  await SocialLogin.logout({ provider: 'facebook' })
+  try {
+    const { result } = await SocialLogin.login({ provider: 'facebook', options: { permissions } })
+    const { accessToken } = result
+    return { accessToken: accessToken ?? undefined, recentlyGrantedPermissions: accessToken?.permissions }
+  } catch (error) {
+    if ((error as Error).message === CANCELLED) return undefined
+    throw error
+  }
+}
+
+type WindowAnswer = { source: 'facebook-login' } & (
+  { result: FacebookLoginResult } | { cancelled: true } | { error: string }
+)
+
+/** A window plays the provider. Only that window, on its own address, may answer. */
+function loginInWindow(page: string): Promise<FacebookLoginResult | undefined> {
+  const address = new URL(page, location.href)
+  const login = window.open(address, 'facebook-login', 'width=420,height=640')
+  if (!login) return Promise.reject(new Error('The browser blocked the login window'))
+
+  return new Promise((resolve, reject) => {
+    const done = new AbortController()
+    const watch = setInterval(() => login.closed && settle(() => resolve(undefined)), 500)
+    const settle = (answer: () => void) => {
+      clearInterval(watch)
+      done.abort()
+      answer()
+    }
+    const receive = ({ source, origin, data }: MessageEvent<WindowAnswer>) => {
+      if (source !== login || origin !== address.origin || data?.source !== 'facebook-login') return
+      settle(() => {
+        if ('error' in data) reject(new Error(data.error))
+        else resolve('result' in data ? data.result : undefined)
+      })
+    }
+    window.addEventListener('message', receive, { signal: done.signal })
+  })
+}
+
+/** Nothing when the user closed the login. */
+export async function loginWithFacebook(permissions: string[]): Promise<FacebookLoginResult | undefined> {
+  if (isPhone()) return loginOnPhone(permissions)
+  const { loginPage } = buildSettings.facebook
+  if (!loginPage) throw new Error('Facebook sign-in needs the app on a phone')
+  return loginInWindow(loginPage)
+}

@@ -1,0 +1,3 @@
+import type { RouteRecord } from '@/router/records'
+
+export default [] as RouteRecord[]

@@ -1,0 +1,59 @@
+import type { RouteRecordRaw } from 'vue-router'
+import { loadBrandPicker } from '@/components/layout/brand-picker'
+import analytics from '@/router/routes/analytics'
+import inbox from '@/router/routes/inbox.routes'
+import scheduler from '@/router/routes/scheduler.routes'
+import { accountRoutes, brandRoutes, settingsRoutes } from '@/router/routes/settings'
+import Login from '@/views/Login.vue'
+import Tabs from '@/views/Tabs.vue'
+
+// The first screen comes with the app; the others follow right after it (see preload).
+export const routes: RouteRecordRaw[] = [
+  { path: '/', redirect: '/tabs' },
+  { name: 'Login', path: '/login', component: Login },
+  { name: 'Register', path: '/register', component: () => import('@/views/Register.vue') },
+  { name: 'LoginUserPass', path: '/login/userpass', component: () => import('@/views/LoginUserPass.vue') },
+  {
+    name: 'TwoFactorCode',
+    path: '/login/twofactor',
+    component: () => import('@/views/2fa/TwoFactorCode.vue'),
+  },
+  {
+    name: 'RecoveryPassword',
+    path: '/login/recovery-password',
+    component: () => import('@/views/RecoveryPassword.vue'),
+  },
+  {
+    name: 'WelcomeSlider',
+    path: '/welcome-slider/:routerBack?',
+    component: () => import('@/views/WelcomeSlider.vue'),
+  },
+  {
+    name: 'Tabs',
+    path: '/tabs/',
+    component: Tabs,
+    meta: { preload: loadBrandPicker },
+    children: [
+      { name: 'Tabs.Analytics', path: '', redirect: '/tabs/analytics' },
+      { path: 'analytics', component: () => import('@/views/tabs/analytics/Analytics.vue') },
+      ...analytics,
+      { path: 'inbox', component: () => import('@/views/tabs/inbox/Inbox.vue') },
+      ...inbox,
+      {
+        name: 'Scheduler',
+        path: 'scheduler',
+        component: () => import('@/views/tabs/scheduler/Scheduler.vue'),
+      },
+      ...scheduler,
+      { name: 'Settings', path: 'settings', component: () => import('@/views/tabs/settings/Settings.vue') },
+      ...settingsRoutes,
+      ...brandRoutes,
+      ...accountRoutes,
+      // A link may name a page that the app doesn't have (yet): its tab is the nearest.
+      {
+        path: ':tab(analytics|inbox|scheduler|settings)/:page(.+)',
+        redirect: ({ params }) => `/tabs/${String(params.tab)}`,
+      },
+    ],
+  },
+]

@@ -1,0 +1,292 @@
+import type { AppInfo } from '@capacitor/app'
+import type { DeviceInfo } from '@capacitor/device'
+import { formatISO } from 'date-fns'
+import { computed, type Ref, ref, watch } from 'vue'
+import { getLogger } from '@/plugins/logger'
+import { guardCurrentRoute } from '@/router/navigation'
+import { getMappedPermissions } from '@/services/permissions/permissions.mappers'
+import { hasPlanPermissions } from '@/services/permissions/plan-permissions.helpers'
+import { type BrandPermissions, PlanPermission } from '@/services/permissions/models'
+import { getDateRangeFromRangeConfig, RANGE_SHORTCUT_LAST_30_DAYS } from '@/services/range/RangeResolver'
+import type { DateRange, RangeConfig, RangeShortcut } from '@/services/range/models'
+import { ACCOUNT_NULL } from '@/services/settings/account/helpers/account.helpers'
+import type { Account } from '@/services/settings/account/models'
+import {
+  BRAND_NULL,
+  getBrandAuthorization,
+  getBrandConnection,
+} from '@/services/settings/brand/helpers/brand.helpers'
+import type { Brand, Network } from '@/services/settings/brand/models'
+import type { Plan, Subscription } from '@/services/settings/common/models'
+import { stgAuthData, stgBlogId, stgRangeConfig } from '@/store/StorageManager'
+
+const logger = getLogger('StatusManager')
+
+export const DEFAULT_RANGE_SHORTCUT = RANGE_SHORTCUT_LAST_30_DAYS.key
+
+/** The service's record of this device's push registration. */
+export interface DeviceUserInfo {
+  id: number
+  label: string
+  [field: string]: unknown
+}
+
+export interface TwoFactorData {
+  verifier: string
+  tuuid: string
+  username: string
+}
+
+export interface InboxLoad {
+  result: unknown[]
+  errors: Map<unknown, unknown>
+}
+
+interface Connections {
+  loadLanguage: () => Promise<void>
+  getBrandSubscription: (brandId: number) => Promise<Subscription | undefined>
+}
+
+const isDefined = (record: { id?: number }) => record.id != null && record.id !== -1
+
+/**
+ * The signed-in state. Every getter returns the observable cell itself: screens bind to it, and whoever must
+ * act on a change watches it. Change a held record only through its cell, or nothing redraws.
+ */
+export class StatusManager {
+  private readonly accountRef = ref<Account>(ACCOUNT_NULL)
+  private readonly brandRef = ref<Brand>(BRAND_NULL)
+  private readonly rangeConfigRef = ref<RangeConfig>({ rangeShortcutKey: DEFAULT_RANGE_SHORTCUT })
+  private readonly deviceInfoRef = ref<DeviceInfo | null>(null)
+  private readonly appInfoRef = ref<AppInfo | null>(null)
+  private readonly deviceUserInfoRef = ref<DeviceUserInfo | null>(null)
+  private readonly deviceLabelRef = ref<string | null>(null)
+  private readonly appUrlOpenRouterPathRef = ref<string | null>(null)
+  private readonly appUrlOpenBlogIdRef = ref<string | null>(null)
+  private readonly appUrlOpenTokenUserRef = ref<string | null>(null)
+  private readonly appUrlOpenEnabledUserRef = ref<boolean | null>(null)
+  private readonly pushNotificationTokenRef = ref<string | null>(null)
+  private readonly crispIsLoaded = ref<boolean | null>(null)
+  private readonly crispMessagesTotal = ref<number | null>(null)
+  private readonly networkFailureReported = ref<boolean | null>(null)
+  private readonly showTabsRef = ref(true)
+  private readonly twoFactorData = ref<TwoFactorData | null>(null)
+  private readonly inboxLoad = ref<InboxLoad & { owner?: string }>({ result: [], errors: new Map() })
+  private readonly catalogProductsRef = ref<Record<string, unknown[]>>({})
+
+  /** The inbox of another user or brand counts as none: it holds private messages. */
+  private readonly inboxConversations = computed<InboxLoad>(() =>
+    this.inboxLoad.value.owner === this.inboxOwner()
+      ? this.inboxLoad.value
+      : { result: [], errors: new Map() },
+  )
+
+  private connections?: Connections
+
+  constructor() {
+    this.onReplaced(this.accountRef, (account, previous) => this.accountChanged(account, previous))
+    this.onReplaced(this.brandRef, (brand, previous) => this.brandChanged(brand, previous))
+    this.onReplaced(this.rangeConfigRef, (config, previous) => this.rangeChanged(config, previous))
+    this.onReplaced(this.crispIsLoaded, async loaded => {
+      if (loaded) document.dispatchEvent(new Event('crispLoaded'))
+    })
+  }
+
+  /** What the state's changes set off lies above this class, so start-up hands it over. */
+  connect(connections: Connections) {
+    this.connections = connections
+  }
+
+  getCurrentAccount = () => this.accountRef
+
+  async setCurrentAccount(account: Account) {
+    this.accountRef.value = account
+    await this.connections?.loadLanguage()
+  }
+
+  getCurrentBrand = () => this.brandRef
+  setCurrentBrand = (brand: Brand) => void (this.brandRef.value = brand)
+
+  getCurrentRangeConfig = () => this.rangeConfigRef
+  setCurrentRangeConfig = (config: RangeConfig) => void (this.rangeConfigRef.value = config)
+
+  getCurrentDeviceInfo = () => this.deviceInfoRef
+  setCurrentDeviceInfo = (info: DeviceInfo) => void (this.deviceInfoRef.value = info)
+
+  getCurrentAppInfo = () => this.appInfoRef
+  setCurrentAppInfo = (info: AppInfo) => void (this.appInfoRef.value = info)
+
+  getCurrentDeviceUserInfo = () => this.deviceUserInfoRef
+  setCurrentDeviceUserInfo = (info: DeviceUserInfo) => void (this.deviceUserInfoRef.value = info)
+
+  getCurrentDeviceLabel = () => this.deviceLabelRef
+  setCurrentDeviceLabel = (label: string) => void (this.deviceLabelRef.value = label)
+
+  getAppUrlOpenRouterPath = () => this.appUrlOpenRouterPathRef
+  setAppUrlOpenRouterPath = (path: string | null) => void (this.appUrlOpenRouterPathRef.value = path)
+
+  getAppUrlOpenBlogId = () => this.appUrlOpenBlogIdRef
+  setAppUrlOpenBlogId = (id: string | null) => void (this.appUrlOpenBlogIdRef.value = id)
+
+  getAppUrlOpenTokenUser = () => this.appUrlOpenTokenUserRef
+  setAppUrlOpenTokenUser = (token: string | null) => void (this.appUrlOpenTokenUserRef.value = token)
+
+  getAppUrlOpenEnabledUser = () => this.appUrlOpenEnabledUserRef
+  setAppUrlOpenEnabledUser = (enabled: boolean | null) => void (this.appUrlOpenEnabledUserRef.value = enabled)
+
+  getCurrentPushToken = () => this.pushNotificationTokenRef
+  setCurrentPushToken = (token: string) => void (this.pushNotificationTokenRef.value = token)
+
+  getCrispIsLoaded = () => this.crispIsLoaded
+  setCrispIsLoaded = (loaded: boolean) => void (this.crispIsLoaded.value = loaded)
+
+  getPendingCrispMessages = () => this.crispMessagesTotal
+  setPendingCrispMessages = (total: number) => void (this.crispMessagesTotal.value = total)
+
+  getNetworkFailureReported = () => this.networkFailureReported
+  setNetworkFailureReported = (reported: boolean) => void (this.networkFailureReported.value = reported)
+
+  getShowTabs = () => this.showTabsRef
+  setShowTabs = (show: boolean) => void (this.showTabsRef.value = show)
+
+  getTwoFactorData = () => this.twoFactorData
+
+  /** Members not given keep their value. */
+  setTwoFactorData(data: Partial<TwoFactorData>) {
+    this.twoFactorData.value = { verifier: '', tuuid: '', username: '', ...this.twoFactorData.value, ...data }
+  }
+
+  getInboxConversations = () => this.inboxConversations
+
+  setInboxConversations(load: InboxLoad) {
+    this.inboxLoad.value = { ...load, owner: this.inboxOwner() }
+  }
+
+  getCatalogProducts = () => this.catalogProductsRef
+
+  setCatalogProducts(catalogId: string, products: unknown[]) {
+    this.catalogProductsRef.value[catalogId] = products
+  }
+
+  /** Signs out in memory; the watchers then forget the stored brand and credentials. */
+  cleanStatusData() {
+    this.setCurrentBrand(BRAND_NULL)
+    void this.setCurrentAccount(ACCOUNT_NULL)
+  }
+
+  isAccountDefined = () => isDefined(this.accountRef.value)
+  isBrandDefined = () => isDefined(this.brandRef.value)
+
+  getCurrentAccountBrands = () => this.accountRef.value.brands
+  getCurrentAccountBrandsOwner = () => this.accountRef.value.brands?.filter(brand => !brand.shared)
+
+  setCurrentAccountBrands(brands: Brand[]) {
+    if (this.isAccountDefined()) this.accountRef.value.brands = brands
+  }
+
+  /** Puts a reloaded brand in place of its list entry and makes it current. */
+  setCurrentAccountBrand(brand: Brand) {
+    const brands = this.accountRef.value.brands
+    if (!brands) return
+    const index = brands.findIndex(({ id }) => id === brand.id)
+    if (index >= 0) brands[index] = brand
+    this.setCurrentBrand(brand)
+  }
+
+  hasBetaAccess = () => this.accountRef.value.betaAccess ?? false
+  getCurrentAccountLanguage = () => this.accountRef.value.defaultLanguage
+
+  getCurrentBrandNetworkConnection = (network?: Network) =>
+    network && getBrandConnection(this.brandRef.value, network)
+
+  getCurrentBrandNetworkAuthorization = (network?: Network) =>
+    network && getBrandAuthorization(this.brandRef.value, network)
+
+  setCurrentRangeConfigFromDateRangeOrRangeShortcut(range?: DateRange, shortcut?: RangeShortcut) {
+    if (shortcut) this.setCurrentRangeConfig({ rangeShortcutKey: shortcut.key })
+    else if (range) {
+      this.setCurrentRangeConfig({ fixedRange: { start: formatISO(range.start), end: formatISO(range.end) } })
+    }
+  }
+
+  mappedPermissions(selectedBrand?: Brand): BrandPermissions {
+    const account = this.accountRef.value
+    const brand = selectedBrand ?? this.brandRef.value
+    const config = account.whiteLabelConfig
+    const isWhiteLabel = account.whiteLabel && !!config
+    return getMappedPermissions({
+      isAdmin: false,
+      isBrandOwner: brand.ownerUserId === account.id || isWhiteLabel,
+      rolePermissions: brand.brandRole?.actions,
+      isReadOnly: brand.isWhiteLabelOnlyRead,
+      isWhiteLabel,
+      whiteLabelConfig: config && {
+        enabledReportTemplates: config.useReportTemplates,
+        showSupportChat: config.chatEnabled,
+      },
+    })
+  }
+
+  /** The plan that rules the current brand: a shared brand's owner's, else the user's own. */
+  planEnabledFeatures(): Plan | undefined {
+    const brand = this.brandRef.value
+    const subscription =
+      brand.shared && brand.ownerSubscription ? brand.ownerSubscription : this.accountRef.value.subscription
+    return subscription?.plan
+  }
+
+  /** Back to the default range when the ruling plan's history doesn't reach as far as the chosen one. */
+  resetForbiddenRange() {
+    const plan = this.planEnabledFeatures()
+    const start = getDateRangeFromRangeConfig(this.rangeConfigRef.value).start.getTime()
+    if (!plan || !hasPlanPermissions(plan, PlanPermission.UseHistoryDataDays, { currentUsage: start })) {
+      this.setCurrentRangeConfig({ rangeShortcutKey: DEFAULT_RANGE_SHORTCUT })
+    }
+  }
+
+  private inboxOwner = () => `${this.accountRef.value.id} ${this.brandRef.value.id}`
+
+  /** A failed run ends there and is logged; nothing is tried again until the next change. */
+  private onReplaced<T>(cell: Ref<T>, changed: (value: T, previous: T) => Promise<void>) {
+    watch(cell, (value, previous) => {
+      changed(value, previous).catch((error: unknown) => logger.error('A change was not followed up', error))
+    })
+  }
+
+  private async accountChanged(account: Account, previous: Account) {
+    logger.info(`Switching account from "${previous.username}" to "${account.username}"`)
+    if (isDefined(account)) {
+      await stgAuthData.set({
+        userId: account.id,
+        userName: account.username,
+        userToken: account.apiPrivateToken,
+      })
+    } else {
+      logger.info('Cleaning storage authentication data...')
+      await stgAuthData.clear()
+    }
+  }
+
+  private async brandChanged(brand: Brand, previous: Brand) {
+    logger.info(`Switching brand from "${previous.name}" to "${brand.name}"`)
+    if (isDefined(brand)) {
+      // Requests take the brand from the store: nothing may come between the change and this write.
+      await stgBlogId.set(brand.id)
+      if (brand.shared && !brand.ownerSubscription) {
+        brand.ownerSubscription = await this.connections?.getBrandSubscription(brand.id)
+      }
+      this.resetForbiddenRange()
+    } else {
+      await stgBlogId.clear()
+    }
+    await guardCurrentRoute()
+  }
+
+  private async rangeChanged(config: RangeConfig, previous: RangeConfig) {
+    logger.info(`Switching range config from "${JSON.stringify(previous)}" to "${JSON.stringify(config)}"`)
+    if (config.rangeShortcutKey === DEFAULT_RANGE_SHORTCUT) await stgRangeConfig.clear()
+    else await stgRangeConfig.set(config)
+  }
+}
+
+export const statusManager = new StatusManager()

@@ -1,0 +1,154 @@
+import { alertController } from '@ionic/vue'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import type { Router } from 'vue-router'
+import { admin } from '@/api/v1/AdminRepository'
+import { installNavigation } from '@/router/navigation'
+import { appUrlOpenService } from '@/services/app-url-open/AppUrlOpenService'
+import { accountService } from '@/services/settings/account/AccountService'
+import { statusManager } from '@/services/StatusManager'
+import { useDemoService } from '@/test/service'
+
+const links = vi.hoisted(() => ({ open: undefined as unknown as (url: string) => void }))
+vi.mock('@/platform/app', () => ({
+  onAppUrlOpen: async (opened: typeof links.open) => void (links.open = opened),
+}))
+
+const HOST = 'https://app.quorvella.example'
+const service = useDemoService()
+const push = vi.fn()
+const openAlert = vi.spyOn(alertController, 'create')
+
+const follow = (path: string) => appUrlOpenService.redirectEvent({ url: HOST + path })
+const brandId = () => statusManager.getCurrentBrand().value.id
+
+async function signIn(username = 'marta') {
+  await service.signIn(username)
+  await accountService.loadAccount()
+}
+
+beforeEach(() => {
+  push.mockReset()
+  for (const level of ['error', 'warn'] as const) vi.spyOn(console, level).mockReturnValue()
+  const alert = { present: async () => {}, onDidDismiss: async () => ({}), querySelector: () => null }
+  openAlert.mockReset().mockResolvedValue(alert as unknown as HTMLIonAlertElement)
+  const router = { push, replace: vi.fn(), beforeEach: vi.fn(), afterEach: vi.fn() }
+  installNavigation(router as unknown as Router, () => undefined)
+  statusManager.cleanStatusData()
+  statusManager.setAppUrlOpenRouterPath(null)
+  statusManager.setAppUrlOpenBlogId(null)
+  statusManager.setAppUrlOpenTokenUser(null)
+  statusManager.setAppUrlOpenEnabledUser(null)
+})
+
+describe('signed in', () => {
+  let first: number
+  let second: number
+  beforeEach(async () => {
+    await signIn()
+    ;[first, second] = statusManager.getCurrentAccountBrands()!.map(({ id }) => id) as [number, number]
+  })
+
+  it.each([
+    ['', '/tabs/scheduler', () => first],
+    ['?blogId=', '/tabs/scheduler', () => first],
+    ['?blogId=SECOND&x=1#part', '/tabs/scheduler', () => second],
+  ])('opens /planner%s in its brand, loaded in full', async (query, route, brand) => {
+    statusManager.setCurrentBrand(statusManager.getCurrentAccountBrands()![2]!)
+    push.mockImplementation(() => expect(brandId()).toBe(brand()))
+    await follow(`/planner${query.replace('SECOND', String(second))}`)
+    expect(push).toHaveBeenCalledExactlyOnceWith(route)
+    expect((await service.requests('api/admin/profile')).at(-1)?.query).toContain(`blogId=${brand()}`)
+  })
+
+  it.each([
+    ['/planner?blogId=999', 'no-brands-available'],
+    ['/planner?blogId=none', 'no-brands-available'],
+    ['/planner/', 'no-pathname-available'],
+    ['/planner/7', 'no-pathname-available'],
+    ['/activateuser', 'no-pathname-available'],
+  ])('refuses %s and stays', async (path, kind) => {
+    await expect(follow(path)).rejects.toMatchObject({ kind })
+    expect(push).not.toHaveBeenCalled()
+    expect(brandId()).toBe(first)
+  })
+
+  it('stays in the brand when the other one fails to load', async () => {
+    await service.planAnswer({ path: 'api/admin/profile', status: 500 })
+    await expect(follow(`/planner?blogId=${second}`)).rejects.toBeDefined()
+    expect(brandId()).toBe(first)
+    expect(push).not.toHaveBeenCalled()
+  })
+})
+
+it('keeps a link until somebody signs in, and hears only web links', async () => {
+  const heard: string[] = []
+  await appUrlOpenService.init(event => {
+    heard.push(event.url)
+    return appUrlOpenService.activateUser(event)
+  })
+  links.open('fb1234://authorize#access_token=x')
+  links.open(`${HOST}/evolution-instagram?blogId=102`)
+  await vi.waitFor(() => expect(statusManager.getAppUrlOpenBlogId().value).toBe('102'))
+  expect(heard).toEqual([`${HOST}/evolution-instagram?blogId=102`])
+
+  // The sign-in screen is shown once more: the link still waits.
+  await appUrlOpenService.init(() => {})
+  expect(push).not.toHaveBeenCalled()
+
+  await signIn()
+  await appUrlOpenService.init(() => {})
+  expect(push).toHaveBeenCalledExactlyOnceWith('/tabs/analytics/instagram')
+  expect(brandId()).toBe(102)
+  await appUrlOpenService.init(() => {})
+  expect(push).toHaveBeenCalledOnce()
+})
+
+it('forgets a kept link to a brand that the account lacks', async () => {
+  await appUrlOpenService.activateUser({ url: `${HOST}/planner?blogId=999` })
+  await signIn()
+  await appUrlOpenService.init(() => {})
+  expect(push).not.toHaveBeenCalled()
+  await vi.waitFor(() => expect(openAlert.mock.lastCall?.[0]?.header).toBe('Brand not found'))
+  expect(statusManager.getAppUrlOpenRouterPath().value).toBeNull()
+})
+
+describe('a mailed link', () => {
+  async function mailedTo(username: string) {
+    const headers = { Accept: 'application/json' }
+    const mails = await (await fetch('https://service.test/demo/mails', { headers })).json()
+    return (mails as { to: string; link: string }[]).find(({ to }) => to.startsWith(username))!.link
+  }
+  const state = () => [
+    push.mock.lastCall?.[0],
+    statusManager.getAppUrlOpenEnabledUser().value,
+    openAlert.mock.lastCall?.[0]?.header,
+  ]
+
+  it('enables an account at once, or along with its first password', async () => {
+    await signIn()
+    await appUrlOpenService.redirectEvent({ url: await mailedTo('dora') })
+    expect(statusManager.isAccountDefined()).toBe(false)
+    await vi.waitFor(() => expect(state()).toEqual(['/login/userpass', null, 'User activated']))
+    await signIn('dora')
+
+    await appUrlOpenService.redirectEvent({ url: await mailedTo('ines') })
+    expect(state()).toEqual(['/login/recovery-password', true, 'User activated'])
+  })
+
+  it('never enables an account for a lost password, even after an activation that was given up', async () => {
+    await appUrlOpenService.activateUser({ url: await mailedTo('ines') })
+    await admin.forgotPassword('marta@cafelumbre.example')
+    await appUrlOpenService.activateUser({ url: await mailedTo('marta') })
+    expect(state()).toEqual(['/login/recovery-password', null, undefined])
+  })
+
+  it.each([
+    ['/activateUser', 'no-token-available'],
+    ['/activateUser?token=old', 'no-token-valid'],
+  ])('signs out before it refuses %s', async (path, kind) => {
+    await signIn()
+    await expect(follow(path)).rejects.toMatchObject({ kind })
+    expect(statusManager.isAccountDefined()).toBe(false)
+    expect(push).not.toHaveBeenCalled()
+  })
+})

@@ -1,0 +1,192 @@
+import { onAppUrlOpen } from '@/platform/app'
+import { openInBrowser } from '@/platform/browser'
+import { getLogger } from '@/plugins/logger'
+import { t } from '@/plugins/i18n'
+import { push } from '@/router/navigation'
+import { BaseService } from '@/services/BaseService'
+import { accountService } from '@/services/settings/account/AccountService'
+import { type User, userService } from '@/services/settings/users/UserService'
+import { statusManager } from '@/services/StatusManager'
+import { closeAllOpenActionSheets, closeAllOpenAlerts, closeAllOpenModals, openAlert } from '@/utils/dialogs'
+import { openErrorAlert, toServiceError } from '@/utils/errors'
+
+const logger = getLogger('AppUrlOpenService')
+
+const ACTIVATION_PATH = '/activateUser'
+
+/** The pages of the web application that the app has too. The native projects and the web site name the same. */
+const ROUTER_PATHS: Partial<Record<string, string>> = {
+  '/': '/tabs/analytics',
+  '/evolution': '/tabs/analytics',
+  '/connections': '/tabs/settings/brand/connections',
+  '/planner': '/tabs/scheduler',
+  '/evolution-blog': '/tabs/analytics/web',
+  '/evolution-twitter': '/tabs/analytics/twitter',
+  '/evolution-facebook': '/tabs/analytics/facebook',
+  '/evolution-instagram': '/tabs/analytics/instagram',
+  '/evolution-linkedin': '/tabs/analytics/linkedin',
+}
+
+export interface AppUrlOpenEvent {
+  url: string
+}
+
+/** False takes the caller's loading overlay away, before something else is shown. */
+export type UpdateLoading = (show: boolean) => Promise<void>
+
+export type AppUrlOpenError =
+  | { kind: 'no-pathname-available'; error: { handler: () => void } }
+  | { kind: 'no-brands-available' | 'no-token-available' | 'no-token-valid' }
+  | { kind: 'could-not-activate-account'; error: unknown }
+
+/** Where each kind's title and text lie. */
+const TEXTS: Record<AppUrlOpenError['kind'], string> = {
+  'no-pathname-available': 'errors.url.open.noPathnameAvailable.',
+  'no-brands-available': 'errors.url.open.noBrandsAvailable.',
+  'no-token-available': 'errors.url.open.noTokenAvailable.',
+  'no-token-valid': 'errors.url.open.noTokenValid.',
+  'could-not-activate-account': 'errors.url.open.couldNotActivateAccount.',
+}
+
+/** Other apps answer through links too, such as a sign-in that ran in a browser: those have schemes of their own. */
+const isWebLink = (url: string) => /^https?:/i.test(url)
+
+/** Leads the links of the web application that open the app to their places in it. */
+class AppUrlOpenService extends BaseService {
+  readonly logName = 'AppUrlOpenService'
+
+  private listener?: (event: AppUrlOpenEvent) => unknown
+  private isListening = false
+
+  /** Follows a link that waited for the sign-in. From then on every link goes to this listener alone. */
+  async init(listener: (event: AppUrlOpenEvent) => unknown): Promise<void> {
+    const path = statusManager.getAppUrlOpenRouterPath().value
+    if (path && statusManager.isAccountDefined()) {
+      try {
+        await this.checkBrandAndRedirect(path, statusManager.getAppUrlOpenBlogId().value)
+      } catch (error) {
+        this.forgetKeptLink()
+        handleAppUrlOpenError(error)
+      }
+    }
+    this.listener = listener
+    if (this.isListening) return
+    this.isListening = true
+    try {
+      await onAppUrlOpen(url => isWebLink(url) && this.listener?.({ url }))
+    } catch (error) {
+      this.isListening = false
+      logger.error('Links will not reach the app', error)
+    }
+  }
+
+  /** For a signed-in user. */
+  async redirectEvent(event: AppUrlOpenEvent, updateLoading?: UpdateLoading): Promise<void> {
+    const link = new URL(event.url)
+    await this.clearModals()
+    if (link.pathname === ACTIVATION_PATH) {
+      await updateLoading?.(false)
+      return this.activateUser(event)
+    }
+    const path = this.mapPathnameKindToRouterPath(link.pathname, event.url)
+    await this.checkBrandAndRedirect(path, link.searchParams.get('blogId'), updateLoading)
+  }
+
+  /** While nobody is signed in. A link into the tabs waits for the next sign-in. */
+  async activateUser(event: AppUrlOpenEvent, updateLoading?: UpdateLoading): Promise<void> {
+    const link = new URL(event.url)
+    await this.clearModals()
+    await updateLoading?.(false)
+    if (link.pathname === ACTIVATION_PATH) return this.followActivationLink(link.searchParams)
+
+    statusManager.setAppUrlOpenRouterPath(this.mapPathnameKindToRouterPath(link.pathname, event.url))
+    const blogId = link.searchParams.get('blogId')
+    if (blogId) statusManager.setAppUrlOpenBlogId(blogId)
+  }
+
+  mapPathnameKindToRouterPath(pathname: string, url: string): string {
+    const path = ROUTER_PATHS[pathname]
+    if (path) return path
+    const handler = () => void openInBrowser(url)
+    throw { kind: 'no-pathname-available', error: { handler } } satisfies AppUrlOpenError
+  }
+
+  /** Without an id the account's first brand is meant. */
+  async checkBrandAndRedirect(path: string, blogId?: string | null, updateLoading?: UpdateLoading) {
+    await this.clearModals()
+    const brands = statusManager.getCurrentAccountBrands() ?? []
+    const brand = blogId ? brands.find(({ id }) => id === parseInt(blogId)) : brands[0]
+    if (!brand) throw { kind: 'no-brands-available' } satisfies AppUrlOpenError
+
+    const previous = statusManager.getCurrentBrand().value
+    statusManager.setCurrentBrand(brand)
+    try {
+      // In full: the guard decides by details that the list doesn't hold.
+      await accountService.reloadCurrentBrand(statusManager.getCurrentAccount().value)
+    } catch (error) {
+      if (statusManager.getCurrentBrand().value.id === brand.id) statusManager.setCurrentBrand(previous)
+      throw error
+    }
+    await updateLoading?.(false)
+    this.forgetKeptLink()
+    await push(path)
+  }
+
+  /** Answers with the next screen. */
+  async getPathAndActivateAccount(token: string, recovery: boolean, user: User): Promise<string> {
+    if (recovery || user.changePasswordRequired) {
+      statusManager.setAppUrlOpenTokenUser(token)
+      statusManager.setAppUrlOpenEnabledUser(recovery ? null : true)
+      return '/login/recovery-password'
+    }
+    try {
+      await userService.updateUserBearer(token, { enabled: true })
+    } catch (error) {
+      logger.error('The account could not be enabled', error)
+      throw { kind: 'could-not-activate-account', error } satisfies AppUrlOpenError
+    }
+    void openAlert(
+      t('login.recoveryPassword.activateUserAlert.title'),
+      '',
+      t('login.recoveryPassword.activateUserAlert.message'),
+    )
+    return '/login/userpass'
+  }
+
+  async clearModals() {
+    await closeAllOpenModals()
+    await closeAllOpenAlerts()
+    await closeAllOpenActionSheets()
+  }
+
+  private async followActivationLink(query: URLSearchParams) {
+    accountService.logout()
+    const token = query.get('token')
+    if (!token) throw { kind: 'no-token-available' } satisfies AppUrlOpenError
+    const user = await userService.getUserBearer(token).catch(() => {
+      throw { kind: 'no-token-valid' } satisfies AppUrlOpenError
+    })
+    await push(await this.getPathAndActivateAccount(token, query.get('recovery') === 'true', user))
+  }
+
+  private forgetKeptLink() {
+    statusManager.setAppUrlOpenRouterPath(null)
+    statusManager.setAppUrlOpenBlogId(null)
+  }
+}
+
+export const appUrlOpenService = new AppUrlOpenService()
+
+/** Tells why a link led nowhere. A page that the app doesn't have opens in the browser after the alert. */
+export function handleAppUrlOpenError(failure: unknown): void {
+  const error = toServiceError(failure)
+  const known = error as AppUrlOpenError
+  const texts = TEXTS[known.kind] ?? 'errors.generic.'
+  void openErrorAlert({
+    error,
+    title: t(`${texts}title`),
+    message: t(`${texts}text`),
+    detail: !TEXTS[known.kind] || known.kind === 'could-not-activate-account',
+    onClick: known.kind === 'no-pathname-available' ? known.error.handler : undefined,
+  })
+}

@@ -1,0 +1,43 @@
+import { http, type HttpError } from '@/api/http'
+import { getLogger } from '@/plugins/logger'
+import { currentRoute, replace } from '@/router/navigation'
+import { statusManager } from '@/services/StatusManager'
+import { stgAuthData, stgBlogId } from '@/store/StorageManager'
+import { closeAllOpenModals } from '@/utils/dialogs'
+
+const logger = getLogger('http')
+
+/** There a refused request is the normal answer to wrong credentials. */
+const SIGN_IN_ROUTES = ['Login', 'LoginUserPass', 'TwoFactorCode']
+
+/** Whether the service refuses the stored credentials or brand. */
+export function endsSession(error: unknown) {
+  const { response, config } = (error ?? {}) as Partial<HttpError>
+  // A request that brings a password of its own asks about that one, not about the signed-in user.
+  if (String(config?.headers?.Authorization ?? '').startsWith('Basic ')) return false
+  if (response?.status === 401) return true
+  return (
+    response?.status === 403 && (response.data as { detail?: unknown })?.detail === 'Unauthenticated blog'
+  )
+}
+
+/** Forgets the session in memory and on the device, whichever of them holds it. */
+export async function clearSession() {
+  statusManager.cleanStatusData()
+  await Promise.all([stgAuthData.clear(), stgBlogId.clear()])
+}
+
+async function signOut(status?: number) {
+  logger.info(`Status ${status} found in an answer, signing the user out`)
+  await closeAllOpenModals()
+  await clearSession()
+  await replace({ name: 'Login' })
+}
+
+export function installForcedSignOut() {
+  http.onFailure(error => {
+    if (SIGN_IN_ROUTES.includes(String(currentRoute.value?.name)) || !endsSession(error)) return
+    // Requests already started in this turn still go out with the stored credentials.
+    setTimeout(() => void signOut(error.response?.status))
+  })
+}

@@ -1,0 +1,213 @@
+import { admin } from '@/api/v1/AdminRepository'
+import { user } from '@/api/v1/UserRepository'
+import { userPropertiesRepository } from '@/api/v2/settings/users/UserPropertiesRepository'
+import { type UserTokenRaw, userTokensRepository } from '@/api/v2/settings/users/UserTokensRepository'
+import { getLogger } from '@/plugins/logger'
+import { guardCurrentRoute, replace } from '@/router/navigation'
+import { BaseService } from '@/services/BaseService'
+import { connectionsService } from '@/services/connections/ConnectionsService'
+import { crispService } from '@/services/crisp/CrispService'
+import { mapZonedTimeToDateTimeInfo } from '@/services/range/dateTimeInfo.mappers'
+import { encryptToSHA256, generateVerifier } from '@/services/settings/account/helpers/account.helpers'
+import {
+  checkAccountError,
+  type LoginError,
+  mapAutoLoginError,
+  mapLoginError,
+} from '@/services/settings/account/login-errors'
+import { mapUserSettingsRawToAccount } from '@/services/settings/account/mappers/account.mappers'
+import type { Account, UserSettingsRaw, UserStatusRaw } from '@/services/settings/account/models'
+import { BRAND_NULL } from '@/services/settings/brand/helpers/brand.helpers'
+import {
+  mapPublicBlogLiteRawToBrand,
+  mapPublicBlogRawToBrand,
+} from '@/services/settings/brand/mappers/brand.mappers'
+import type { PublicBlogLiteRaw } from '@/services/settings/brand/models'
+import { mapUserSettingsRawToPlan } from '@/services/settings/common/mappers/plan.mapper'
+import { mapSubscriptionRawToSubscription } from '@/services/settings/common/mappers/subscription.mappers'
+import { statusManager } from '@/services/StatusManager'
+import {
+  stgAuthData,
+  stgBlogId,
+  stgBrandsHashtagsCache,
+  stgBrandsSchedulerPostEditorConfig,
+  stgBrandsSchedulerSectionBestHoursConfig,
+  stgBrandsSchedulerSectionFilterConfig,
+  stgLastUserName,
+  stgRangeConfig,
+} from '@/store/StorageManager'
+import { getBrowserTimezone } from '@/utils/timezone'
+
+const logger = getLogger('AccountService')
+
+/** Where a user can sign in with an account of another network. */
+const SOCIAL_PROVIDERS: Record<string, typeof connectionsService.loginFacebook> = {
+  facebook: () => connectionsService.loginFacebook(),
+}
+
+/** Turns credentials into a signed-in user and back. */
+class AccountService extends BaseService {
+  readonly logName = 'AccountService'
+
+  async loginWithUsernameAndPassword(usernameOrEmail: string, password: string) {
+    const verifier = generateVerifier()
+    const username = usernameOrEmail.trim()
+    logger.info(`Login with username "${username}"...`)
+    try {
+      const challenge = await encryptToSHA256(verifier)
+      const { data } = await this.call(() => userTokensRepository.search(username, password, challenge))
+      await this.setUserData(data, username)
+    } catch (error) {
+      const tuuid = (error as { response?: { data?: { detail?: { tuuid?: string } } } }).response?.data
+        ?.detail?.tuuid
+      if (tuuid) statusManager.setTwoFactorData({ verifier, tuuid, username })
+      throw mapLoginError(error)
+    }
+  }
+
+  async validateTwoFactorToken(code: string) {
+    const { verifier = '', tuuid = '', username = '' } = statusManager.getTwoFactorData().value ?? {}
+    logger.info('Validating code')
+    try {
+      const { data } = await this.call(() => userTokensRepository.searchTotp(tuuid, code, verifier))
+      await this.setUserData(data, username)
+    } catch (error) {
+      throw mapLoginError(error)
+    }
+  }
+
+  async loginWithSocial(network: string) {
+    logger.info(`Login with social: ${network}`)
+    const result = await SOCIAL_PROVIDERS[network]?.().catch((error: unknown) => {
+      throw mapLoginError(error)
+    })
+    if (!result?.socialAuthResult?.tokenData) throw { kind: 'login-canceled-by-user' } satisfies LoginError
+    const status = result.userStatusRaw
+    if (!status) throw { kind: 'no-auth-data' } satisfies LoginError
+    checkAccountError(status)
+    await this.setUserData(status, status.username ?? '')
+  }
+
+  /** Stores the credentials that sign-in obtained. The tab shell restores the account from them. */
+  async setUserData(data: UserTokenRaw | undefined, username: string) {
+    if (data?.userId == null || !data.token || !username) {
+      throw { kind: 'no-auth-data', error: { ...data, token: undefined, username } } satisfies LoginError
+    }
+    void stgLastUserName.set(username)
+    await stgAuthData.set({ userId: data.userId, userName: username, userToken: data.token })
+  }
+
+  /** Whether an account was restored shows in the status manager. */
+  async loginWithStorageAuthData() {
+    logger.info('Login with storage auth data...')
+    const loaded = await this.loadAccount().catch((error: unknown) => {
+      throw mapAutoLoginError(error)
+    })
+    void stgBrandsHashtagsCache.clear()
+    if (loaded) {
+      this.updateLastLoginFromApp(statusManager.getCurrentAccount().value.id).catch(() => {
+        // Logged by the call; nothing depends on this record.
+      })
+    }
+  }
+
+  async loadAccount(): Promise<boolean> {
+    logger.info('Loading account...')
+    const authData = await stgAuthData.getReadable()
+    if (!authData) {
+      logger.info('Auth data not found in storage, cannot load account')
+      return false
+    }
+    logger.info('Getting account data...')
+    const [status, settings, brands] = await Promise.all([
+      this.call(() => admin.userStatus()),
+      this.call(() => user.user()),
+      this.call(() => admin.simpleBrands()),
+    ])
+    const account = await this.processAccount(authData.userName, status, settings)
+    await this.processBrands(account, brands)
+
+    const range = await stgRangeConfig.getReadable()
+    if (range) {
+      statusManager.setCurrentRangeConfig(range)
+      // A shared brand's plan is still on its way; the brand's own follow-up checks against it.
+      const brand = statusManager.getCurrentBrand().value
+      if (!brand.shared || brand.ownerSubscription) statusManager.resetForbiddenRange()
+    }
+    this.handleCrispSession()
+    return true
+  }
+
+  async processAccount(username: string, status: UserStatusRaw, settings: UserSettingsRaw): Promise<Account> {
+    const account = mapUserSettingsRawToAccount(username, status, settings)
+    const subscription = mapSubscriptionRawToSubscription(settings.subscription)
+    if (subscription) account.subscription = { ...subscription, plan: mapUserSettingsRawToPlan(settings) }
+    await statusManager.setCurrentAccount(account)
+    return account
+  }
+
+  /** The given brand, else the stored one, else the first of the list becomes current, in full. */
+  async processBrands(account: Account, raws: PublicBlogLiteRaw[], brandId?: number) {
+    const brands = raws.map(raw => mapPublicBlogLiteRawToBrand(raw, account.timezone))
+    statusManager.setCurrentAccountBrands(brands)
+    const wanted = brandId ?? (await stgBlogId.getReadable())
+    const brand = brands.find(({ id }) => id === wanted) ?? brands[0]
+    if (brand) statusManager.setCurrentBrand(brand)
+    // The service refuses requests for a brand that the user lost, and would sign the user out.
+    else await stgBlogId.clear()
+    await this.reloadCurrentBrand(account)
+  }
+
+  async reloadCurrentBrand(account: Account) {
+    const asked = statusManager.getCurrentBrand().value.id
+    const raw = await this.call(() => admin.brand())
+    // Another brand was picked meanwhile: this answer must not bring the old one back.
+    if (statusManager.getCurrentBrand().value.id !== asked) return
+    if (raw) {
+      statusManager.setCurrentAccountBrand(mapPublicBlogRawToBrand(raw, account.timezone))
+    } else {
+      statusManager.setCurrentBrand(BRAND_NULL)
+      await guardCurrentRoute()
+    }
+  }
+
+  async loadAccountBrands(account: Account, brandId?: number) {
+    logger.info('Getting brands data...')
+    const brands = await this.call(() => admin.simpleBrands())
+    await this.processBrands(account, brands, brandId)
+  }
+
+  logout() {
+    logger.info('Logout...')
+    statusManager.cleanStatusData()
+    void stgBrandsHashtagsCache.clear()
+    void stgBrandsSchedulerSectionBestHoursConfig.clear()
+    void stgBrandsSchedulerSectionFilterConfig.clear()
+    void stgBrandsSchedulerPostEditorConfig.clear()
+    void replace('/login')
+    crispService.reset()
+  }
+
+  async updateLastLoginFromApp(userId: number) {
+    const { dateTime, timezone } = mapZonedTimeToDateTimeInfo(new Date(), getBrowserTimezone())
+    const property = (value: string) => ({ type: 'String', value, description: '' }) as const
+    await this.call(() =>
+      userPropertiesRepository.updatePartial(
+        userId,
+        { lastLoginFromMobileApp: { dateTime: property(dateTime), timezone: property(timezone) } },
+        ['lastLoginFromMobileApp'],
+      ),
+    )
+  }
+
+  /** Tells the support chat who is signed in, now or as soon as it has loaded. */
+  handleCrispSession() {
+    const account = statusManager.getCurrentAccount().value
+    const brand = statusManager.getCurrentBrand().value
+    const handOver = () => crispService.setSessionData(account, brand)
+    if (statusManager.getCrispIsLoaded().value) handOver()
+    else document.addEventListener('crispLoaded', handOver, { once: true })
+  }
+}
+
+export const accountService = new AccountService()

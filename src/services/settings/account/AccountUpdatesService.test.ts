@@ -1,0 +1,72 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import { accountService } from '@/services/settings/account/AccountService'
+import { accountUpdatesService } from '@/services/settings/account/AccountUpdatesService'
+import { statusManager } from '@/services/StatusManager'
+import { stgAuthData, stgLastUserName } from '@/store/StorageManager'
+import { useDemoService } from '@/test/service'
+
+const demo = useDemoService()
+const account = () => statusManager.getCurrentAccount().value
+const updates = () => demo.requests('api/admin/update-settings')
+
+describe('a signed-in user', () => {
+  beforeEach(async () => {
+    await demo.signIn('marta')
+    await accountService.loadAccount()
+  })
+
+  it('takes a new user name everywhere, once the old password is proven', async () => {
+    const rename = (password: string) =>
+      accountUpdatesService.updateAccountFullIdentification('Marta', 'Soler', 'mar', 'marta', password)
+
+    await expect(rename('wrong')).rejects.toEqual({ kind: 'bad-credentials' })
+    expect(await updates()).toEqual([])
+    expect(account().username).toBe('marta')
+
+    await rename('demo')
+    expect(account().username).toBe('mar')
+    expect(await stgAuthData.get()).toMatchObject({ userId: 1, userName: 'mar' })
+    expect(await stgLastUserName.get()).toBe('mar')
+    await accountService.loginWithUsernameAndPassword('mar', 'demo')
+  })
+
+  it('keeps what a settings form leaves open, and everything when it is refused', async () => {
+    await accountUpdatesService.updateAccountSettings('de', undefined, false)
+    const changed = { defaultLanguage: 'de', timezone: 'Europe/Madrid', marketingNotifications: false }
+    expect(account()).toMatchObject(changed)
+
+    await expect(accountUpdatesService.updateAccountSettings('xx', 'Asia/Tokyo', true)).rejects.toMatchObject(
+      {
+        kind: 'bad-parameters',
+      },
+    )
+    expect(account()).toMatchObject(changed)
+  })
+
+  it('asks for the time zones once, and again after a failure', async () => {
+    const path = 'api/admin/timezones'
+    await demo.planAnswer({ path, status: 500 })
+    await expect(accountUpdatesService.getTimezoneOptions()).rejects.toBeDefined()
+
+    const [options, same] = await Promise.all([
+      accountUpdatesService.getTimezoneOptions(),
+      accountUpdatesService.getTimezoneOptions(),
+    ])
+    expect(options).toContainEqual({ text: 'Europe/Madrid', value: 'Europe/Madrid' })
+    expect(same).toBe(options)
+    expect(await demo.requests(path)).toHaveLength(2)
+  })
+})
+
+it('registers and sends reminders without credentials', async () => {
+  await demo.signIn('marta')
+  await accountUpdatesService.registerAccount(' anna@example.org ', ' secret ')
+  await accountUpdatesService.forgotPassword(' anna@example.org ')
+
+  const sent = [...(await demo.requests('registerAction')), ...(await demo.requests('feedback'))]
+  expect(sent.map(({ body }) => body)).toEqual([
+    { ihnmfelkg: 'anna@example.org', jkkjklfg: ' secret ' },
+    { mail: 'anna@example.org', subject: 'remember' },
+  ])
+  expect(sent.map(({ query, headers }) => `${query}${headers['x-qv-auth'] ?? ''}`)).toEqual(['', ''])
+})

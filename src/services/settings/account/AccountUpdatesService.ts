@@ -1,0 +1,103 @@
+import { admin } from '@/api/v1/AdminRepository'
+import { BaseService } from '@/services/BaseService'
+import { accountService } from '@/services/settings/account/AccountService'
+import { statusManager } from '@/services/StatusManager'
+import { stgAuthData, stgLastUserName } from '@/store/StorageManager'
+
+export interface TimezoneOption {
+  text: string
+  value: string
+}
+
+/** What users change about their account, and what they ask for before they have one. */
+class AccountUpdatesService extends BaseService {
+  readonly logName = 'AccountUpdatesService'
+
+  /** The same for all users, so it outlives a sign-out. */
+  private timezoneOptions?: Promise<TimezoneOption[]>
+
+  async updateAccountBasicIdentification(name: string, surname: string, username: string) {
+    // Whoever signs out meanwhile leaves this record behind.
+    const account = statusManager.getCurrentAccount().value
+    await this.call(() => admin.updateAccountIdentification(name, surname, username)).catch(
+      this.throwServiceError,
+    )
+    Object.assign(account, { name, lastName: surname })
+  }
+
+  /** For a new user name or password, which the service only takes right after a sign-in. */
+  async updateAccountFullIdentification(
+    name: string,
+    surname: string,
+    username: string,
+    oldUsername: string,
+    oldPassword: string,
+    newPassword = '',
+  ) {
+    const account = statusManager.getCurrentAccount().value
+    await accountService.loginWithUsernameAndPassword(oldUsername, oldPassword)
+    await this.call(() =>
+      admin.updateAccountIdentification(name, surname, username, newPassword, oldPassword),
+    )
+    Object.assign(account, { name, lastName: surname, username })
+    // The next start and the next change sign in by the stored name.
+    await stgLastUserName.set(username)
+    await stgAuthData.update(data => (data?.userId === account.id ? { ...data, userName: username } : data))
+  }
+
+  /** Without a language or a time zone the account keeps its own. */
+  async updateAccountSettings(
+    language: string | undefined,
+    timezone: string | undefined,
+    marketingNotifications: boolean,
+  ) {
+    const account = statusManager.getCurrentAccount().value
+    await this.call(() =>
+      admin.updateAccountSettings(language || undefined, timezone || undefined, marketingNotifications),
+    ).catch(this.throwServiceError)
+    Object.assign(account, {
+      defaultLanguage: language || account.defaultLanguage,
+      timezone: timezone || account.timezone,
+      marketingNotifications,
+    })
+  }
+
+  /** The caller signs out afterwards. */
+  async deleteAccount(reason = '') {
+    await this.call(() => admin.deleteAccount(reason))
+  }
+
+  async addBrand() {
+    return this.call(() => admin.addBrand())
+  }
+
+  async registerAccount(email: string, password: string) {
+    await this.call(() => admin.registerAccount(email.trim(), password)).catch(this.throwServiceError)
+  }
+
+  async forgotPassword(email: string) {
+    await this.call(() => admin.forgotPassword(email.trim())).catch(this.throwServiceError)
+  }
+
+  /** The values are the zones' names. */
+  async getTimeZones() {
+    return this.call(() => admin.timezones())
+  }
+
+  /** Asked for once; a failure or an empty answer is forgotten. */
+  getTimezoneOptions(): Promise<TimezoneOption[]> {
+    this.timezoneOptions ??= this.fetchTimezoneOptions().catch((error: unknown) => {
+      this.timezoneOptions = undefined
+      throw error
+    })
+    return this.timezoneOptions
+  }
+
+  private async fetchTimezoneOptions() {
+    const zones = Object.values(await this.getTimeZones())
+    if (!zones.length) this.timezoneOptions = undefined
+    return zones.map(zone => ({ text: zone, value: zone }))
+  }
+}
+
+export const accountUpdatesService = new AccountUpdatesService()

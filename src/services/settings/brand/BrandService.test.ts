@@ -1,0 +1,111 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { admin } from '@/api/v1/AdminRepository'
+import { accountService } from '@/services/settings/account/AccountService'
+import { brandService } from '@/services/settings/brand/BrandService'
+import type { Brand } from '@/services/settings/brand/models'
+import { statusManager } from '@/services/StatusManager'
+import { stgBlogId } from '@/store/StorageManager'
+import { useDemoService } from '@/test/service'
+
+const service = useDemoService()
+const account = statusManager.getCurrentAccount()
+const current = statusManager.getCurrentBrand()
+
+const ids = () => account.value.brands?.map(({ id }) => id)
+const brandOf = (id: number) => account.value.brands?.find(brand => brand.id === id) as Brand
+
+async function restore(username: string) {
+  await service.signIn(username)
+  await accountService.loadAccount()
+}
+
+beforeEach(() => statusManager.cleanStatusData())
+
+it('changes the brand that it was asked to change, though another one is current by then', async () => {
+  await restore('marta')
+  const { id } = current.value
+  const saving = brandService.updateBrandInfo('Café Brasa', '')
+  statusManager.setCurrentBrand(brandOf(103))
+  await saving
+
+  expect(brandOf(id).name).toBe('Café Brasa')
+  expect(current.value.name).toBe('Obrador Nube')
+  const { data } = await admin.simpleBrands()
+  expect(data.map(({ label }) => label).slice(0, 3)).toEqual([
+    'Café Brasa',
+    'Lumbre Brooklyn',
+    'Obrador Nube',
+  ])
+})
+
+it('leaves a brand as it was when the change is refused', async () => {
+  await restore('marta')
+  await expect(brandService.updateBrandTimezone('Mars/Olympus')).rejects.toMatchObject({
+    kind: 'bad-parameters',
+  })
+  expect(current.value.timezone).toBe('Europe/Madrid')
+})
+
+it("knows the plan of a shared brand's owner", async () => {
+  await restore('iris')
+  expect(await brandService.getBrandSubscription(201)).toMatchObject({ plan: { maxBrands: 10 } })
+})
+
+describe('removing the current brand', () => {
+  it.each([
+    ['an own one', 'marta', 'deleteBrand', 101, 102],
+    ['a shared one', 'iris', 'deleteSharedBrand', 201, 301],
+  ] as const)('%s makes the next one current', async (_case, username, remove, id, next) => {
+    await restore(username)
+    await brandService[remove](account.value, current.value)
+    expect(ids()).not.toContain(id)
+    expect(current.value.id).toBe(next)
+    expect(await stgBlogId.get()).toBe(next)
+  })
+
+  it('leaves the null brand when none is left', async () => {
+    await restore('finn')
+    await brandService.deleteBrand(account.value, current.value)
+    expect(statusManager.isBrandDefined()).toBe(false)
+    expect(await stgBlogId.get()).toBeUndefined()
+    await expect(accountService.loadAccount()).resolves.toBe(true)
+  })
+
+  it('changes nothing when it is refused', async () => {
+    await restore('marta')
+    await service.planAnswer({ path: 'api/admin/delete-profile', status: 500 })
+    const brands = ids()
+    await expect(brandService.deleteBrand(account.value, current.value)).rejects.toMatchObject({
+      kind: 'unknown',
+    })
+    expect([ids(), current.value.id]).toEqual([brands, 101])
+  })
+
+  it('goes on with the next one when the list fails to load, and a repeat removes no second brand', async () => {
+    await restore('marta')
+    const removed = current.value
+    await service.planAnswer({ path: 'api/admin/simpleProfiles', status: 500 })
+    await expect(brandService.deleteBrand(account.value, removed)).rejects.toBeDefined()
+    expect([ids()?.includes(101), current.value.id]).toEqual([false, 102])
+
+    await brandService.deleteBrand(account.value, removed)
+    expect(await service.requests('api/admin/delete-profile')).toHaveLength(1)
+    expect(current.value.id).toBe(102)
+  })
+
+  it('finds out by itself what became of a removal without an answer', async () => {
+    await restore('marta')
+    const removed = current.value
+    const request = admin.deleteBrand.bind(admin)
+    vi.spyOn(admin, 'deleteBrand').mockImplementationOnce(async id => {
+      await request(id)
+      throw new Error('Network Error')
+    })
+    await expect(brandService.deleteBrand(account.value, removed)).rejects.toBeDefined()
+    expect(current.value.id).toBe(101)
+
+    await brandService.deleteBrand(account.value, removed)
+    expect(await service.requests('api/admin/delete-profile')).toHaveLength(1)
+    expect(current.value.id).toBe(102)
+  })
+})

@@ -1,0 +1,88 @@
+import type { HttpError, HttpResponse } from '@/api/http'
+import { admin } from '@/api/v1/AdminRepository'
+import { brandAssignmentRepository } from '@/api/v2/authorization/BrandAssignmentRepository'
+import { BaseService } from '@/services/BaseService'
+import { accountService } from '@/services/settings/account/AccountService'
+import type { Account } from '@/services/settings/account/models'
+import { BRAND_NULL } from '@/services/settings/brand/helpers/brand.helpers'
+import type { Brand } from '@/services/settings/brand/models'
+import { mapSubscriptionPlanRawToPlan } from '@/services/settings/common/mappers/plan.mapper'
+import { mapSubscriptionRawToSubscription } from '@/services/settings/common/mappers/subscription.mappers'
+import type { Subscription } from '@/services/settings/common/models'
+import { statusManager } from '@/services/StatusManager'
+
+const currentBrandId = () => statusManager.getCurrentBrand().value.id
+const listedBrands = () => statusManager.getCurrentAccountBrands() ?? []
+/** A brand may be held twice: as the current one and in the account's list. */
+const recordsOf = (brandId: number) =>
+  [statusManager.getCurrentBrand().value, ...listedBrands()].filter(({ id }) => id === brandId)
+
+/** Changes and removes brands. Each call is about the brand that it began with, whichever is current later. */
+class BrandService extends BaseService {
+  readonly logName = 'BrandService'
+
+  /** Removals that got no answer: they may have taken place. */
+  private readonly unanswered = new Set<number>()
+
+  async updateBrandInfo(name: string, logoUrl: string, brandId = currentBrandId()) {
+    await this.call(() => admin.updateBrandInfo(name, logoUrl, brandId)).catch(this.throwServiceError)
+    this.changeRecords(brandId, { name, logoUrl })
+  }
+
+  async updateBrandTimezone(timezone: string, brandId = currentBrandId()) {
+    await this.call(() => admin.setTimezone(timezone, brandId)).catch(this.throwServiceError)
+    this.changeRecords(brandId, { timezone })
+  }
+
+  /** For good, with all its data. The next brand becomes current. */
+  deleteBrand(account: Account, brand: Brand) {
+    return this.remove(account, brand, () => admin.deleteBrand(brand.id))
+  }
+
+  /** Gives up the access to somebody else's brand. The next brand becomes current. */
+  deleteSharedBrand(account: Account, brand: Brand) {
+    return this.remove(account, brand, () => brandAssignmentRepository.destroy(account.id, brand.id))
+  }
+
+  /** The owner's, whose plan rules a shared brand. */
+  async getBrandSubscription(brandId: number): Promise<Subscription | undefined> {
+    const raw = await this.call(() => admin.brandSuscription(brandId))
+    const subscription = mapSubscriptionRawToSubscription(raw)
+    if (!subscription) return undefined
+    return { ...subscription, plan: raw?.plan ? mapSubscriptionPlanRawToPlan(raw.plan) : undefined }
+  }
+
+  /** In place, so that nothing takes it for a switch of brand. */
+  private changeRecords(brandId: number, fields: Partial<Brand>) {
+    for (const record of recordsOf(brandId)) Object.assign(record, fields)
+  }
+
+  /** A repeat goes on where the last try stopped: the service signs out whoever removes a brand twice. */
+  private async remove(account: Account, { id }: Brand, request: () => Promise<HttpResponse>) {
+    if (!(await this.isRemoved(id))) {
+      await this.call(request).catch((error: Partial<HttpError>) => {
+        if (!error.response) this.unanswered.add(id)
+        this.throwServiceError(error)
+      })
+    }
+    this.unanswered.delete(id)
+    this.forget(id)
+    await accountService.loadAccountBrands(account)
+  }
+
+  private async isRemoved(id: number) {
+    if (!recordsOf(id).length) return true
+    if (!this.unanswered.has(id)) return false
+    const brands = await this.call(() => admin.simpleBrands()).catch(this.throwServiceError)
+    return !brands.some(brand => brand.id === id)
+  }
+
+  /** At once: should the list fail to load, nobody must go on working on a brand that is gone. */
+  private forget(id: number) {
+    const others = listedBrands().filter(brand => brand.id !== id)
+    statusManager.setCurrentAccountBrands(others)
+    if (currentBrandId() === id) statusManager.setCurrentBrand(others[0] ?? BRAND_NULL)
+  }
+}
+
+export const brandService = new BrandService()

@@ -1,0 +1,2 @@
+export * as BrandHelper from './brand.helpers'
+export * as NetworkHelper from './network.helpers'

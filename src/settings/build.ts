@@ -1,0 +1,45 @@
+const env = import.meta.env
+
+/** `https://host/`, whatever the setting ends with. */
+const origin = (value: string) => value.replace(/\/*$/, '/')
+
+/** What a build is made with. An outside service without its settings is off. */
+export const buildSettings = {
+  /** The app in a browser is served by the service itself; a phone build names it. */
+  serviceOrigin: origin(env.VITE_SERVICE_ORIGIN || location.origin),
+  webAppOrigin: origin(env.VITE_WEB_APP_ORIGIN || env.VITE_SERVICE_ORIGIN || location.origin),
+  helpCentre: env.VITE_HELP_CENTRE || 'https://help.quorvella.example/',
+  legalTerms: env.VITE_LEGAL_TERMS || 'https://www.quorvella.example/legal-terms',
+  privacyPolicy: env.VITE_PRIVACY_POLICY || 'https://www.quorvella.example/privacy-policy',
+  chat: { loader: env.VITE_CHAT_LOADER, websiteId: env.VITE_CHAT_WEBSITE_ID },
+  dataPlane: { origin: env.VITE_DATA_PLANE, writeKey: env.VITE_DATA_PLANE_WRITE_KEY },
+  /** A public site that answers from anywhere: tells a blocked service from a dead connection. */
+  probeAddress: env.VITE_PROBE_ADDRESS || 'https://www.example.com/',
+  faviconHost: env.VITE_FAVICON_HOST || 'https://www.google.com',
+  media: {
+    legacyStorageMarkers: (env.VITE_LEGACY_STORAGE_MARKERS || '').split(',').filter(Boolean),
+    videoStreamingHost: env.VITE_VIDEO_STREAMING_HOST,
+    imageDeliveryHost: env.VITE_IMAGE_DELIVERY_HOST,
+  },
+  facebook: {
+    appId: env.VITE_FACEBOOK_APP_ID,
+    clientToken: env.VITE_FACEBOOK_CLIENT_TOKEN,
+    /** Plays the provider's window in a browser. */
+    loginPage: env.VITE_FACEBOOK_LOGIN_PAGE,
+  },
+  /** Push needs the platforms' own set-up in the native projects. */
+  push: env.VITE_PUSH === 'true',
+} as const
+
+/** The outside sites that links to connected accounts lead to. */
+export const networkSites = {
+  facebook: 'https://www.facebook.com',
+  instagram: 'https://www.instagram.com',
+  twitter: 'https://x.com',
+  linkedin: 'https://www.linkedin.com',
+  pinterest: 'https://www.pinterest.com',
+  youtube: 'https://www.youtube.com',
+  twitch: 'https://www.twitch.tv',
+  googleAds: 'https://ads.google.com',
+  tiktokAds: 'https://ads.tiktok.com',
+} as const

@@ -1,0 +1,153 @@
+import { IonApp, IonicVue, modalController, popoverController } from '@ionic/vue'
+import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest'
+import { createApp, defineComponent, h } from 'vue'
+import {
+  closeAllOpenAlerts,
+  closeAllOpenModals,
+  openAlert,
+  openConfirmation,
+  openModal,
+  openPicker,
+  openPopover,
+  useModal,
+} from './dialogs'
+
+beforeAll(() => {
+  const root = document.body.appendChild(document.createElement('div'))
+  createApp({ render: () => h(IonApp) })
+    .use(IonicVue, { animated: false, mode: 'md' })
+    .mount(root)
+})
+
+afterEach(async () => {
+  await closeAllOpenAlerts()
+  await closeAllOpenModals()
+})
+
+/** Taps the button of that text as soon as it's there. */
+const tap = (text: string) =>
+  vi.waitFor(() => {
+    const button = [...document.querySelectorAll<HTMLElement>('button')].findLast(
+      ({ textContent }) => textContent === text,
+    )
+    if (!button) throw new Error(`No button "${text}"`)
+    button.click()
+  })
+
+/** A component that closes its own modal with a value. */
+const closing = (result: unknown) =>
+  defineComponent(() => {
+    const { close } = useModal()
+    return () => h('button', { onClick: () => close(result) }, 'Close')
+  })
+
+describe('alerts', () => {
+  it('show their lines and one button that accepts', async () => {
+    const closed = openAlert('Title', '', ['first', '', '<b>third</b>'])
+    await tap('Accept')
+    const alert = document.querySelector('ion-alert')
+    expect(alert?.querySelector('.alert-message')?.textContent).toBe('first\n\n<b>third</b>')
+    expect((await closed).role).toBe('cancel')
+  })
+
+  it('close while a handler still works, and run it once', async () => {
+    const handler = vi.fn(() => new Promise<false>(() => {}))
+    const closed = openAlert('', '', '', [{ text: 'Go', role: 'destructive', handler }])
+    await tap('Go')
+    await tap('Go').catch(() => {})
+    expect((await closed).role).toBe('destructive')
+    expect(handler).toHaveBeenCalledOnce()
+  })
+
+  it('stay open for a handler that says no, and give what was typed', async () => {
+    const handler = vi.fn<() => boolean>().mockReturnValueOnce(false).mockReturnValue(true)
+    const closed = openAlert('', '', '', [{ text: 'Ok', handler }], true, [{ name: 'reason', value: 'none' }])
+    await tap('Ok')
+    await vi.waitFor(() => expect(handler).toHaveBeenCalledOnce())
+    await tap('Ok')
+    expect((await closed).data?.values).toEqual({ reason: 'none' })
+  })
+})
+
+describe('a confirmation', () => {
+  it.each([
+    ['asks once', false, ['Delete'], 1],
+    ['asks twice', true, ['Delete', 'Delete'], 1],
+    ['does nothing at Cancel', false, ['Cancel'], 0],
+    ['does nothing at the second Cancel', true, ['Delete', 'Cancel'], 0],
+  ])('%s', async (_case, doubleCheck, taps, runs) => {
+    const handler = vi.fn()
+    openConfirmation('Delete', 'Delete the brand?', handler, doubleCheck)
+    for (const [step, text] of taps.entries()) {
+      await vi.waitFor(() =>
+        expect(document.querySelector(step ? 'ion-alert' : 'ion-action-sheet')).toBeTruthy(),
+      )
+      await tap(text)
+      await vi.waitFor(() =>
+        expect(document.querySelector(step ? 'ion-alert' : 'ion-action-sheet')).toBeNull(),
+      )
+    }
+    expect(handler).toHaveBeenCalledTimes(runs)
+  })
+})
+
+describe('modals and popovers', () => {
+  it.each([
+    [false, false, 1],
+    [null, undefined, 0],
+    [undefined, undefined, 0],
+  ])('a modal closed with %s gives %s', async (data, result, calls) => {
+    const callback = vi.fn()
+    const closed = openModal(closing(data), {}, callback, undefined, false)
+    await tap('Close')
+    expect(await closed).toBe(result)
+    expect(callback).toHaveBeenCalledTimes(calls)
+  })
+
+  it('a modal closes itself and not the one above it', async () => {
+    const lower = openModal<string>(closing('lower'))
+    await vi.waitFor(() => expect(document.querySelectorAll('ion-modal button')).toHaveLength(1))
+    const button = document.querySelector<HTMLElement>('ion-modal button')
+    void openModal(defineComponent(() => () => 'upper'))
+    await vi.waitFor(() => expect(document.querySelectorAll('ion-modal')).toHaveLength(2))
+    button?.click()
+    expect(await lower).toBe('lower')
+    expect(await modalController.getTop()).toBeTruthy()
+  })
+
+  it('all close at once, those that the user cannot close included', async () => {
+    const closed = [true, false, true].map(canDismiss =>
+      openModal(closing('never'), {}, undefined, undefined, canDismiss),
+    )
+    await vi.waitFor(() => expect(document.querySelectorAll('ion-modal button')).toHaveLength(3))
+    await closeAllOpenModals()
+    expect(await Promise.all(closed)).toEqual([undefined, undefined, undefined])
+    expect(await modalController.getTop()).toBeUndefined()
+  })
+
+  it('a popover answers only who brings a callback', async () => {
+    for (const callback of [undefined, vi.fn()]) {
+      const closed = openPopover(closing(null), {}, callback)
+      await tap('Close')
+      expect(await closed).toBe(callback ? null : undefined)
+      await vi.waitFor(async () => expect(await popoverController.getTop()).toBeUndefined())
+    }
+  })
+})
+
+it('a picker leaves its options as they were, and Cancel chooses nothing', async () => {
+  // Ionic calls this picker old, with the whole element.
+  vi.spyOn(console, 'warn').mockReturnValue()
+  const options = [{ text: 'One', value: 1 }]
+  for (const [button, calls] of [
+    ['Cancel', 0],
+    ['Accept', 1],
+  ] as const) {
+    const handler = vi.fn()
+    const closed = openPicker(handler, options, 1)
+    await tap(button)
+    await closed
+    expect(handler).toHaveBeenCalledTimes(calls)
+  }
+  expect(options).toEqual([{ text: 'One', value: 1 }])
+})

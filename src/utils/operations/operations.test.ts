@@ -1,0 +1,44 @@
+import { expect, it, vi } from 'vitest'
+import { ProgressiveOperation } from './ProgressiveOperation'
+import { useOperation } from './useOperation'
+
+it('a failure, also one of what follows success, reaches `onError`', async () => {
+  const failure = new Error('no')
+  const onError = vi.fn()
+  const operation = new ProgressiveOperation((input: number) => input * 2, {
+    onSuccess: result => {
+      if (result > 5) throw failure
+    },
+    onError,
+  })
+  expect(await operation.run(2)).toBe(4)
+  expect(await operation.run(3)).toBeUndefined()
+  expect(onError).toHaveBeenCalledExactlyOnceWith(failure, operation)
+})
+
+it('a second start does nothing while the first runs, and Retry runs it again', async () => {
+  const ends: ((works: boolean) => void)[] = []
+  const work = vi.fn<(name: string) => Promise<void>>(
+    () => new Promise((resolve, reject) => ends.push(works => (works ? resolve() : reject(new Error())))),
+  )
+  const onSuccess = vi.fn()
+  let retry = () => {}
+  // Like an alert, the report only ends when the user closes it.
+  const onError = (_error: unknown, again: () => void) => new Promise(() => (retry = again))
+  const { run, running } = useOperation(work, { onSuccess, onError })
+
+  void run('post')
+  void run('post')
+  expect(running.value).toBe(true)
+  await vi.waitFor(() => expect(ends).toHaveLength(1))
+  ends[0]?.(false)
+  await vi.waitFor(() => expect(running.value).toBe(false))
+
+  retry()
+  expect(running.value).toBe(true)
+  await vi.waitFor(() => expect(ends).toHaveLength(2))
+  ends[1]?.(true)
+  await vi.waitFor(() => expect(running.value).toBe(false))
+  expect(work.mock.calls).toEqual([['post'], ['post']])
+  expect(onSuccess).toHaveBeenCalledOnce()
+})

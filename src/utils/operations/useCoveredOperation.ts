@@ -1,0 +1,32 @@
+import { useOperation } from '@/utils/operations/useOperation'
+import { useLoadingOverlay } from '@/utils/useLoadingOverlay'
+
+type Callbacks<Input, Result> = NonNullable<Parameters<typeof useOperation<Input, Result>>[1]>
+
+/** An operation under a loading overlay, which is gone before an alert tells how it went. */
+export function useCoveredOperation<Input = void, Result = unknown>(
+  executor: (input: Input) => Promise<Result>,
+  {
+    opensTabs,
+    ...callbacks
+  }: Callbacks<Input, Result> & {
+    /** The tabs bring an overlay of their own: after a success this one fades while they come. */
+    opensTabs?: boolean
+  },
+) {
+  const updateLoading = useLoadingOverlay()
+
+  async function covered(input: Input) {
+    void updateLoading(true)
+    try {
+      const result = await executor(input)
+      const gone = updateLoading(false)
+      if (!opensTabs) await gone
+      return result
+    } catch (error) {
+      await updateLoading(false)
+      throw error
+    }
+  }
+  return useOperation(covered, callbacks).run
+}

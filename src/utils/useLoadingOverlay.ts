@@ -1,0 +1,28 @@
+import { API_TIMEOUT } from '@/api/http'
+import { t } from '@/plugins/i18n'
+import { openLoading } from '@/utils/dialogs'
+
+/** What ends sooner needs no overlay: it would only flash, and its way in and out would make the user wait. */
+const GRACE = 150
+
+/**
+ * A screen's overlay as a switch, which the screen hands to what it runs: a longer step takes the overlay away
+ * before it shows something of its own.
+ */
+export function useLoadingOverlay(textKey = 'common.status.loading') {
+  let timer: ReturnType<typeof setTimeout> | undefined
+  let overlay: Promise<HTMLIonLoadingElement> | undefined
+
+  return async function updateLoading(show: boolean) {
+    clearTimeout(timer)
+    if (show) {
+      timer = setTimeout(() => {
+        overlay ??= openLoading(`${t(textKey)}...`, API_TIMEOUT)
+      }, GRACE)
+    } else {
+      const shown = overlay
+      overlay = undefined
+      await (await shown)?.dismiss()
+    }
+  }
+}

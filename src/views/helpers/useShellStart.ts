@@ -1,0 +1,69 @@
+import { ref } from 'vue'
+import { isPhone } from '@/platform/device'
+import { replace } from '@/router/navigation'
+import { appUrlOpenService } from '@/services/app-url-open/AppUrlOpenService'
+import { checkMobileAppEvents } from '@/services/cdp/mobile-app-events'
+import { crispService } from '@/services/crisp/CrispService'
+import { clearSession, endsSession } from '@/services/forced-sign-out'
+import { accountService } from '@/services/settings/account/AccountService'
+import type { LoginError } from '@/services/settings/account/login-errors'
+import { WELCOME_SLIDER_VERSION } from '@/services/slider/helpers/slider.helpers'
+import { statusManager } from '@/services/StatusManager'
+import { stgLastSliderVersionSeen } from '@/store/StorageManager'
+import { ProgressiveOperation } from '@/utils/operations/ProgressiveOperation'
+import { useLoadingOverlay } from '@/utils/useLoadingOverlay'
+import { initNotifications } from '@/views/helpers/device-start'
+import { handleAutoLoginError } from '@/views/helpers/login.helpers'
+import { useAppLinks } from '@/views/helpers/useAppLinks'
+
+async function redirectToLoginPage() {
+  await clearSession()
+  await replace({ name: 'Login' })
+}
+
+/** Decides what a new tab shell shows first: the welcome slides, the sign-in or the tabs. True once they show. */
+export function useShellStart() {
+  const ready = ref(false)
+  const updateLoading = useLoadingOverlay()
+
+  const initAppUrlOpen = useAppLinks((event, show) => appUrlOpenService.redirectEvent(event, show))
+
+  const restore = new ProgressiveOperation(() => accountService.loginWithStorageAuthData(), {
+    onStarted: () => updateLoading(true),
+    async onSuccess() {
+      await updateLoading(false)
+      if (!statusManager.isAccountDefined()) return redirectToLoginPage()
+      crispService.hide()
+      if (isPhone()) {
+        await checkMobileAppEvents()
+        await initNotifications(updateLoading)
+        await initAppUrlOpen()
+      }
+      ready.value = true
+    },
+    async onError(error, operation) {
+      await updateLoading(false)
+      // The session is over and the sign-in on its way: there's nothing left to retry.
+      if (endsSession((error as LoginError).error)) return
+      handleAutoLoginError(error, () => operation.run(), redirectToLoginPage)
+    },
+  })
+
+  async function start() {
+    if (((await stgLastSliderVersionSeen.getReadable()) ?? 0) < WELCOME_SLIDER_VERSION) {
+      ready.value = true
+      await replace({ name: 'WelcomeSlider' })
+    } else if (statusManager.isAccountDefined()) {
+      if (isPhone()) {
+        await checkMobileAppEvents()
+        await initAppUrlOpen()
+      }
+      ready.value = true
+    } else {
+      await restore.run()
+    }
+  }
+  void start()
+
+  return ready
+}
