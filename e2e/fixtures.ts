@@ -1,0 +1,96 @@
+import { randomUUID } from 'node:crypto'
+import { type APIRequestContext, expect, test as base } from '@playwright/test'
+import type { PlannedAnswer, ReceivedRequest, WorldStart } from '../demo/world.ts'
+import { Phone, type Platform, USER_AGENTS } from './phone.ts'
+
+export { expect }
+
+/** The demo service's controls, for the test's own world. */
+class Service {
+  constructor(private readonly request: APIRequestContext) {}
+
+  async reset(start: WorldStart = {}) {
+    await expect(await this.request.post('/demo/reset', { data: start })).toBeOK()
+  }
+
+  /** Fails or delays what the next requests to a path get. */
+  async planAnswer(answer: PlannedAnswer) {
+    await expect(await this.request.post('/demo/answers', { data: answer })).toBeOK()
+  }
+
+  async requests(path: string): Promise<ReceivedRequest[]> {
+    return (await this.request.get('/demo/requests', { params: { path } })).json()
+  }
+
+  async mails(): Promise<{ to: string; subject: string; link: string; token: string }[]> {
+    return (await this.request.get('/demo/mails', { headers: { Accept: 'application/json' } })).json()
+  }
+
+  async events(): Promise<{ event: string; userId: string; properties: Record<string, unknown> }[]> {
+    return (await this.request.get('/demo/events')).json()
+  }
+
+  /** What the app stores about a signed-in user. */
+  async credentials(username: string) {
+    const answer = await this.request.get('/api/v2/settings/users/tokens', {
+      headers: { Authorization: `Basic ${btoa(`${username}:demo`)}` },
+      params: { type: 'PRIVATE', code_challenge: '0'.repeat(64) },
+    })
+    await expect(answer).toBeOK()
+    const { data } = await answer.json()
+    return { userId: data.userId, userName: username, userToken: data.token }
+  }
+}
+
+interface Options {
+  /** Where the app runs: a plain browser, or a phone played by the test. */
+  platform: Platform | 'web'
+}
+
+interface Fixtures {
+  service: Service
+  /** Stores values in the app's memory before it starts for the first time. */
+  remember: (entries: Record<string, unknown>) => Promise<void>
+  /** Opens the app as somebody who signed in earlier. */
+  openAs: (username: string, path?: string) => Promise<void>
+  phone: Phone
+}
+
+/** Each test has a world of its own in the demo service, so tests never meet. */
+export const test = base.extend<Options & Fixtures>({
+  platform: ['web', { option: true }],
+  userAgent: async ({ platform, userAgent }, use) =>
+    use(platform === 'web' ? userAgent : USER_AGENTS[platform]),
+
+  context: async ({ context, baseURL }, use) => {
+    await context.addCookies([{ name: 'demo', value: randomUUID(), url: baseURL! }])
+    await use(context)
+  },
+
+  service: async ({ context }, use) => use(new Service(context.request)),
+
+  phone: async ({ page, platform }, use) => {
+    const phone = new Phone(page, platform as Platform)
+    if (platform !== 'web') await phone.install()
+    await use(phone)
+  },
+
+  remember: async ({ page }, use) =>
+    use(async entries => {
+      await page.addInitScript(given => {
+        for (const [key, value] of Object.entries(given)) {
+          if (sessionStorage.getItem(`remembered.${key}`)) continue
+          sessionStorage.setItem(`remembered.${key}`, 'true')
+          localStorage.setItem(`CapacitorStorage.${key}`, JSON.stringify(value))
+        }
+      }, entries)
+    }),
+
+  openAs: async ({ page, phone, remember, service }, use) =>
+    use(async (username, path = '/') => {
+      void phone
+      await remember({ lastSliderVersionSeen: 2, authData: await service.credentials(username) })
+      await page.goto(path)
+      await expect(page.locator('ion-tab-bar')).toBeVisible()
+    }),
+})

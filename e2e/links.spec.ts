@@ -1,0 +1,74 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+
+const HOST = 'https://app.quorvella.example'
+
+const shown = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)').last()
+const alert = (page: Page, name: string) => page.getByRole('alertdialog', { name })
+
+async function signIn(page: Page, username: string, password: string) {
+  await page.getByLabel('Username or E-mail').fill(username)
+  await page.getByLabel('Password', { exact: true }).fill(password)
+  await page.getByRole('button', { name: 'Go!' }).click()
+  await expect(page).toHaveURL(/tabs/)
+}
+
+async function chooseNewPassword(page: Page, password: string) {
+  await page.getByLabel('New password').fill(password)
+  await page.getByLabel('Repeat password').fill(password)
+  await page.getByRole('button', { name: 'Go!' }).click()
+}
+
+test.use({ platform: 'android' })
+
+/** The phone has its name, so that nothing asks for one. */
+test.beforeEach(({ remember }) =>
+  remember({ lastSliderVersionSeen: 2, userDeviceData: { id: 7, label: 'Pixel' } }),
+)
+
+test('a link opens its place in its brand, an unknown one the browser', async ({ openAs, page, phone }) => {
+  await openAs('marta')
+  await phone.openLink(`${HOST}/connections?blogId=102`)
+  await expect(shown(page).getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
+
+  await phone.openLink(`${HOST}/invoices/7`)
+  await alert(page, 'Link not supported').getByRole('button', { name: 'Accept' }).click()
+  await expect.poll(() => phone.calls('Browser.open')).toEqual([{ url: `${HOST}/invoices/7` }])
+  await expect(shown(page).getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
+})
+
+test('a link waits for the sign-in', async ({ page, phone }) => {
+  await page.goto('/')
+  await phone.openLink(`${HOST}/connections?blogId=102`)
+  await page.getByRole('button', { name: 'User and password' }).click()
+  await signIn(page, 'marta', 'demo')
+  await expect(shown(page).getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
+})
+
+test('a forgotten password gives way to a new one by mail', async ({ page, phone, service }) => {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'User and password' }).click()
+  await page.getByLabel('Username or E-mail').fill('marta')
+  await page.getByText('Forgot your password?').click()
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Send' }).click()
+  await expect.poll(async () => (await service.mails())[0]?.to).toBe('marta@cafelumbre.example')
+
+  await phone.openLink((await service.mails())[0]!.link)
+  await chooseNewPassword(page, 'oak & copper')
+  await page.getByRole('alertdialog').getByRole('button', { name: 'Accept' }).click()
+  await signIn(page, 'marta', 'oak & copper')
+})
+
+test('an invitation begins with a password, also on a phone where somebody is signed in', async ({
+  openAs,
+  page,
+  phone,
+  service,
+}) => {
+  await openAs('marta')
+  const invitation = (await service.mails()).find(({ to }) => to.startsWith('ines'))!
+  await phone.openLink(invitation.link)
+  await chooseNewPassword(page, 'first one')
+  await alert(page, 'User activated').getByRole('button', { name: 'Accept' }).click()
+  await signIn(page, 'ines', 'first one')
+})

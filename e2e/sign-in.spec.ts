@@ -1,0 +1,120 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './fixtures.ts'
+
+const shown = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)')
+
+async function openSignIn(page: Page) {
+  await page.goto('/')
+  await page.getByRole('button', { name: 'User and password' }).click()
+}
+
+async function fillIn(page: Page, username: string, password = 'demo') {
+  await page.getByLabel('Username or E-mail').fill(username)
+  await page.getByLabel('Password', { exact: true }).fill(password)
+  await page.getByRole('button', { name: 'Go!' }).click()
+}
+
+test('the first start shows the slides, the next one does not', async ({ page }) => {
+  await page.goto('/')
+  await expect(page).toHaveURL(/welcome-slider/)
+  await page.getByRole('button', { name: 'Skip' }).click()
+  await expect(page.getByText('Start your session')).toBeVisible()
+  await page.goto('/')
+  await expect(page.getByText('Start your session')).toBeVisible()
+})
+
+test.describe('after the slides', () => {
+  test.beforeEach(({ remember }) => remember({ lastSliderVersionSeen: 2 }))
+
+  test('a user signs in, is still signed in after a restart, and signs out', async ({ page, service }) => {
+    await openSignIn(page)
+    await fillIn(page, ' marta ')
+    await expect(page).toHaveURL(/tabs\/analytics/)
+    await expect(page.locator('ion-tab-button')).toHaveText(['Analytics', 'Inbox', 'Planning', 'Settings'])
+
+    await page.reload()
+    await page.getByRole('tab', { name: 'Settings' }).click()
+    await page.getByText('Account settings').click()
+    await page.getByText('Logout').click()
+    await page.getByRole('button', { name: 'Logout' }).click()
+    await expect(page.getByText('Start your session')).toBeVisible()
+
+    const stored = await page.evaluate(() => Object.keys(localStorage))
+    expect(stored).not.toContain('CapacitorStorage.authData')
+    expect(stored).not.toContain('CapacitorStorage.blogId')
+
+    // The next sign-in restores anew, with the name at hand.
+    await page.getByRole('button', { name: 'User and password' }).click()
+    await expect(page.getByLabel('Username or E-mail')).toHaveValue('marta')
+    await fillIn(page, 'finn')
+    await expect(page).toHaveURL(/tabs/)
+    const requests = await service.requests('api/admin/userstatus')
+    expect(requests.map(({ query }) => new URLSearchParams(query).get('userId'))).toEqual(['1', '1', '6'])
+  })
+
+  test('a second factor takes a code, also after a wrong one', async ({ page }) => {
+    await openSignIn(page)
+    await fillIn(page, 'noor')
+    await expect(page).toHaveURL(/twofactor/)
+    await page.getByLabel('Type your code').fill('000000')
+    await page.getByRole('button', { name: 'Go!' }).click()
+    await expect(page.getByText('Two factor auth error')).toBeVisible()
+    await page.getByRole('button', { name: 'Accept' }).click()
+    await page.getByLabel('Type your code').fill('246810')
+    await page.getByRole('button', { name: 'Go!' }).click()
+    await expect(page).toHaveURL(/tabs/)
+  })
+
+  const refusals = [
+    {
+      user: 'marta',
+      password: 'wrong',
+      title: 'Credentials error',
+      buttons: ['Accept', 'Forgot your password?'],
+    },
+    { user: 'bruno', password: 'demo', title: 'This account has been blocked', buttons: ['Accept', 'Retry'] },
+    { user: 'nobody', password: 'demo', title: 'Error', buttons: ['Copy to clipboard', 'Accept', 'Retry'] },
+  ]
+  for (const { user, password, title, buttons } of refusals) {
+    test(`${user} with the password "${password}" is told: ${title}`, async ({ page }) => {
+      await openSignIn(page)
+      await fillIn(page, user, password)
+      const alert = page.getByRole('alertdialog')
+      await expect(alert.getByRole('heading')).toHaveText(title)
+      await expect(alert.getByRole('button')).toHaveText(buttons)
+    })
+  }
+
+  test('Facebook is another way in, and can be cancelled', async ({ page }) => {
+    await page.addInitScript(() =>
+      localStorage.setItem('CapacitorStorage.developerData', '{"options":{"mode":"android"}}'),
+    )
+    await page.goto('/')
+    const choose = async (name: string | RegExp) => {
+      const popup = page.waitForEvent('popup')
+      await page.getByRole('button', { name: 'Connect with Facebook' }).click()
+      await (await popup).getByRole('button', { name }).click()
+    }
+    await choose('Cancel')
+    await expect(page.getByText('Login canceled by user')).toBeVisible()
+    await page.getByRole('button', { name: 'Accept' }).click()
+    await choose(/Marta/)
+    await expect(page).toHaveURL(/tabs/)
+  })
+
+  test('a registration ends with a mail and the name filled in', async ({ page, service }) => {
+    await page.goto('/')
+    await page.getByRole('button', { name: 'Create an account' }).click()
+    const form = shown(page)
+    await form.getByLabel('E-mail').fill('lou@example.com')
+    await form.getByLabel('Password', { exact: true }).fill('secret')
+    await form.getByRole('button', { name: 'Go!' }).click()
+    await expect(page.getByText('You need to accept our terms and conditions')).toBeVisible()
+    await page.getByRole('button', { name: 'Accept' }).click()
+    await form.getByRole('checkbox').check()
+    await form.getByRole('button', { name: 'Go!' }).click()
+    await page.getByRole('alertdialog').getByRole('button', { name: 'Accept' }).click()
+    await expect(page.getByLabel('Username or E-mail')).toHaveValue('lou@example.com')
+    expect((await service.mails()).map(({ to }) => to)).toContain('lou@example.com')
+  })
+})

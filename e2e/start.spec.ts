@@ -1,0 +1,39 @@
+import { expect, test } from './fixtures.ts'
+
+test('a failed restore offers another try, and a way out', async ({ page, remember, service }) => {
+  await remember({ lastSliderVersionSeen: 2, authData: await service.credentials('marta') })
+  await service.planAnswer({ path: 'api/user/settings', status: 500 })
+  await page.goto('/')
+  const alert = page.getByRole('alertdialog')
+  await expect(alert.getByRole('button')).toHaveText(['Copy to clipboard', 'Logout', 'Retry'])
+  await alert.getByRole('button', { name: 'Retry' }).click()
+  await expect(page.locator('ion-tab-bar')).toBeVisible()
+})
+
+test('expired credentials lead to the sign-in, without an alert over it', async ({ page, remember }) => {
+  await remember({
+    lastSliderVersionSeen: 2,
+    authData: { userId: 1, userName: 'marta', userToken: 'expired' },
+    blogId: 42,
+  })
+  await page.goto('/')
+  await expect(page.getByText('Start your session')).toBeVisible()
+  await expect(page.getByRole('alertdialog')).toBeHidden()
+  expect(await page.evaluate(() => localStorage.getItem('CapacitorStorage.blogId'))).toBeNull()
+})
+
+test('a stored brand that the user lost gives way to the first one', async ({ page, remember, service }) => {
+  await remember({ lastSliderVersionSeen: 2, authData: await service.credentials('marta'), blogId: 999_999 })
+  await page.goto('/')
+  await expect(page.locator('ion-tab-bar')).toBeVisible()
+  const [full] = await service.requests('api/admin/profile')
+  expect(new URLSearchParams(full!.query).get('blogId')).not.toBe('999999')
+})
+
+test('a lost connection is announced, and its return', async ({ openAs, page }) => {
+  await openAs('marta')
+  await page.context().setOffline(true)
+  await expect(page.getByText('Internet connection lost!')).toBeVisible()
+  await page.context().setOffline(false)
+  await expect(page.getByText('Internet connection recovered')).toBeVisible()
+})
