@@ -2,6 +2,7 @@ import type { Plugin } from 'vite'
 
 const PACKAGE = /@ionic\/vue\/dist\/index\.js$/
 const IMPORT = /^import \{ (.+) \} from '(.+)';$/gm
+const EXPORT = /^export \{ (.+) \};$/m
 const PIECE =
   /^const (\w+) = \/\*@__PURE__\*\/ (defineContainer|defineOverlayContainer|createController)\([^]*?\);$/gm
 
@@ -31,7 +32,10 @@ export function ionicPieces(): Plugin {
 
       const core = `${id}?core`
       const moved: string[] = []
+      const remains = code.replace(PIECE, '').replace(IMPORT, '').replace(EXPORT, '')
       const rest = code.replace(PIECE, (statement: string, name: string, maker: string) => {
+        // The tabs look for one of these among their children.
+        if (new RegExp(`\\b${name}\\b`).test(remains)) return statement
         const needed = new Set(statement.match(/[\w$]+/g)?.flatMap(word => imports.get(word) ?? []))
         pieces.set(
           `${id}?${name}`,
@@ -41,12 +45,12 @@ export function ionicPieces(): Plugin {
         return ''
       })
 
-      const exported = rest.match(/^export \{ (.+) \};$/m)?.[1]?.split(', ') ?? []
+      const exported = rest.match(EXPORT)?.[1]?.split(', ') ?? []
       const kept = exported.filter(name => !moved.includes(name))
       pieces.set(
         core,
         rest.replace(
-          /^export \{ .+ \};$/m,
+          EXPORT,
           `export { ${[...kept, 'defineContainer', 'defineOverlayContainer', 'createController'].join(', ')} };`,
         ),
       )

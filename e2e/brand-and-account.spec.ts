@@ -21,12 +21,13 @@ test('a brand that fails to load leaves the former one current', async ({ openAs
   await expect(title(page)).toHaveText('Sala Corcho')
 })
 
-test('a double tap adds one brand and picks none below the alert', async ({ openAs, page, service }) => {
+test('double taps open one picker and one alert, and add one brand', async ({ openAs, page, service }) => {
   await openAs('marta', '/tabs/settings/brand')
-  await openPicker(page)
-  await page.getByRole('button', { name: 'Add new brand' }).click()
+  await page.getByRole('button', { name: 'Change brand' }).dblclick()
+  await page.getByRole('button', { name: 'Add new brand' }).dblclick()
   await alert(page).getByRole('button', { name: 'Accept' }).dblclick()
   await expect(title(page)).toHaveText('Brand without name')
+  await expect(page.locator('ion-modal, ion-alert')).toHaveCount(0)
   expect(await service.requests('api/admin/add-profile')).toHaveLength(1)
 })
 

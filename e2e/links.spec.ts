@@ -3,20 +3,19 @@ import { expect, test } from './fixtures.ts'
 
 const HOST = 'https://app.quorvella.example'
 
-const shown = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)').last()
 const alert = (page: Page, name: string) => page.getByRole('alertdialog', { name })
 
 async function signIn(page: Page, username: string, password: string) {
   await page.getByLabel('Username or E-mail').fill(username)
   await page.getByLabel('Password', { exact: true }).fill(password)
-  await page.getByRole('button', { name: 'Go!' }).click()
+  await page.keyboard.press('Enter')
   await expect(page).toHaveURL(/tabs/)
 }
 
 async function chooseNewPassword(page: Page, password: string) {
   await page.getByLabel('New password').fill(password)
   await page.getByLabel('Repeat password').fill(password)
-  await page.getByRole('button', { name: 'Go!' }).click()
+  await page.keyboard.press('Enter')
 }
 
 test.use({ platform: 'android' })
@@ -29,12 +28,12 @@ test.beforeEach(({ remember }) =>
 test('a link opens its place in its brand, an unknown one the browser', async ({ openAs, page, phone }) => {
   await openAs('marta')
   await phone.openLink(`${HOST}/connections?blogId=102`)
-  await expect(shown(page).getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
 
   await phone.openLink(`${HOST}/invoices/7`)
   await alert(page, 'Link not supported').getByRole('button', { name: 'Accept' }).click()
   await expect.poll(() => phone.calls('Browser.open')).toEqual([{ url: `${HOST}/invoices/7` }])
-  await expect(shown(page).getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
 })
 
 test('a link waits for the sign-in', async ({ page, phone }) => {
@@ -42,7 +41,7 @@ test('a link waits for the sign-in', async ({ page, phone }) => {
   await phone.openLink(`${HOST}/connections?blogId=102`)
   await page.getByRole('button', { name: 'User and password' }).click()
   await signIn(page, 'marta', 'demo')
-  await expect(shown(page).getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
+  await expect(page.getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
 })
 
 test('a forgotten password gives way to a new one by mail', async ({ page, phone, service }) => {
@@ -50,10 +49,12 @@ test('a forgotten password gives way to a new one by mail', async ({ page, phone
   await page.getByRole('button', { name: 'User and password' }).click()
   await page.getByLabel('Username or E-mail').fill('marta')
   await page.getByText('Forgot your password?').click()
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Send' }).click()
-  await expect.poll(async () => (await service.mails())[0]?.to).toBe('marta@cafelumbre.example')
+  await page.getByRole('button', { name: 'Send' }).click()
+  await alert(page, 'Recover your account').getByRole('button', { name: 'Accept' }).click()
 
-  await phone.openLink((await service.mails())[0]!.link)
+  const [mail] = await service.mails()
+  expect(mail?.to).toBe('marta@cafelumbre.example')
+  await phone.openLink(mail!.link)
   await chooseNewPassword(page, 'oak & copper')
   await page.getByRole('alertdialog').getByRole('button', { name: 'Accept' }).click()
   await signIn(page, 'marta', 'oak & copper')

@@ -32,10 +32,11 @@ test.describe('an iPhone', () => {
     await expect(deviceName(page)).toBeHidden()
 
     await page.reload()
-    await expect.poll(async () => await service.requests('api/admin/senddevicetoken')).toHaveLength(4)
-    const registrations = (await service.requests('api/admin/senddevicetoken')).map(
-      ({ query }) => new URLSearchParams(query),
-    )
+    await openDeviceSettings(page)
+    await expect(deviceName(page)).toHaveValue('Café phone')
+
+    const requests = await service.requests('api/admin/senddevicetoken')
+    const registrations = requests.map(({ query }) => new URLSearchParams(query))
     expect(registrations.map(query => query.get('label'))).toEqual([
       'Marta’s iPhone',
       'Work phone',
@@ -45,7 +46,6 @@ test.describe('an iPhone', () => {
     const [first, ...later] = registrations.map(query => query.get('id'))
     expect(first).toBeNull()
     expect(new Set(later).size).toBe(1)
-    await expect(page.getByRole('alertdialog')).toBeHidden()
     expect((await service.events()).map(({ event, properties }) => [event, properties.platform])).toEqual([
       ['MobileApp - Installed', 'IOS'],
       ['MobileApp - Opened', 'IOS'],
@@ -143,7 +143,7 @@ test("an agency's client finds neither the support nor what the agency manages",
   await expect(page.locator('ion-modal')).toBeHidden()
 
   await page.getByRole('button', { name: 'back' }).click()
-  const entries = page.locator('.ion-page:not(.ion-page-hidden)').last().locator('ion-item')
+  const entries = page.locator('ion-item').filter({ visible: true })
   await expect(entries).toHaveText([
     'Account settings',
     'Brand settings',

@@ -33,7 +33,7 @@ const DEVICES = {
 }
 
 const PLUGINS = {
-  App: ['getInfo'],
+  App: ['getInfo', 'minimizeApp'],
   AppUpdate: ['openAppStore'],
   Browser: ['open'],
   Clipboard: ['write'],

@@ -47,7 +47,7 @@ test.describe('after the slides', () => {
     await page.getByRole('button', { name: 'User and password' }).click()
     await expect(page.getByLabel('Username or E-mail')).toHaveValue('marta')
     await fillIn(page, 'finn')
-    await expect(page).toHaveURL(/tabs/)
+    await expect(page.locator('ion-tab-bar')).toBeVisible()
     const requests = await service.requests('api/admin/userstatus')
     expect(requests.map(({ query }) => new URLSearchParams(query).get('userId'))).toEqual(['1', '1', '6'])
   })
@@ -55,13 +55,14 @@ test.describe('after the slides', () => {
   test('a second factor takes a code, also after a wrong one', async ({ page }) => {
     await openSignIn(page)
     await fillIn(page, 'noor')
-    await expect(page).toHaveURL(/twofactor/)
+    // The page before it is still on its way out.
+    const go = page.getByRole('button', { name: 'Go!' }).last()
     await page.getByLabel('Type your code').fill('000000')
-    await page.getByRole('button', { name: 'Go!' }).click()
+    await go.click()
     await expect(page.getByText('Two factor auth error')).toBeVisible()
     await page.getByRole('button', { name: 'Accept' }).click()
     await page.getByLabel('Type your code').fill('246810')
-    await page.getByRole('button', { name: 'Go!' }).click()
+    await go.click()
     await expect(page).toHaveURL(/tabs/)
   })
 

@@ -2,11 +2,18 @@ import { expect, test } from './fixtures.ts'
 
 test('a failed restore offers another try, and a way out', async ({ page, remember, service }) => {
   await remember({ lastSliderVersionSeen: 2, authData: await service.credentials('marta') })
-  await service.planAnswer({ path: 'api/user/settings', status: 500 })
+  await service.planAnswer({ path: 'api/user/settings', status: 500, times: 2 })
   await page.goto('/')
   const alert = page.getByRole('alertdialog')
   await expect(alert.getByRole('button')).toHaveText(['Copy to clipboard', 'Logout', 'Retry'])
   await alert.getByRole('button', { name: 'Retry' }).click()
+  await expect(alert).toBeHidden()
+
+  // Whoever closes the alert without an answer still finds the way on.
+  await expect(alert).toBeVisible()
+  await page.keyboard.press('Escape')
+  await expect(alert).toBeHidden()
+  await page.getByRole('button', { name: 'Retry' }).click()
   await expect(page.locator('ion-tab-bar')).toBeVisible()
 })
 

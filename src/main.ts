@@ -2,7 +2,7 @@ import { IonicVue } from '@ionic/vue'
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import { isPhone } from '@/platform/device'
-import { i18n, loadLanguage, tc } from '@/plugins/i18n'
+import { i18n, loadLanguage, t } from '@/plugins/i18n'
 import { configureLogger, getLogger } from '@/plugins/logger'
 import { router } from '@/router'
 import { preloadScreens } from '@/router/preload'
@@ -38,7 +38,7 @@ async function createApplicationInstance() {
     logger.error(error, instance?.$options.__name ?? instance?.$options.name, info)
   }
 
-  Rule.messageResolver = (key, named = {}) => tc(key, 1, named)
+  Rule.messageResolver = t
   postValidationHelpers.timezone = () => statusManager.getCurrentBrand().value.timezone
 
   await router.isReady()

@@ -101,7 +101,7 @@ export const texts = {
     messages: ['Ouvert le dimanche ?', 'Le meilleur café !', "Du lait d'avoine ?", 'Un endroit charmant'],
     reply: 'Oui, de 9 h à 18 h !',
     reports: 'Rapports',
-    summary: 'Résumé',
+    summary: 'Summary',
     networks: 'Réseaux connectés',
   },
   pt: {

@@ -1,8 +1,4 @@
 import { KeychainAccess, SecureStorage } from '@aparajita/capacitor-secure-storage'
-import { Capacitor } from '@capacitor/core'
-
-/** A browser has neither keychain nor keystore. */
-export const hasSecureStorage = () => Capacitor.isNativePlatform()
 
 /** The keychain on iOS, storage under a key of the keystore on Android. */
 export const secureStorage = {

@@ -1,5 +1,8 @@
 import { shallowRef } from 'vue'
 import type { RouteLocationNormalizedLoaded, RouteLocationRaw, Router } from 'vue-router'
+import { getLogger } from '@/plugins/logger'
+
+const logger = getLogger('navigation')
 
 type Guard = (route: RouteLocationNormalizedLoaded) => string | undefined
 
@@ -9,7 +12,17 @@ let guard: Guard | undefined
 /** Unset until the first navigation has been resolved. */
 export const currentRoute = shallowRef<RouteLocationNormalizedLoaded>()
 
-let pending = 0
+/** The target of the navigation under way. */
+let pending: object | undefined
+/** Whether the current route waits for its guard run. */
+let unguarded = false
+
+function settle(target: object) {
+  // One that a newer navigation has overtaken ends, too.
+  if (target !== pending) return
+  pending = undefined
+  if (unguarded) void guardCurrentRoute()
+}
 
 /**
  * Services and screens navigate through this leaf: the router itself knows every screen, and a module that
@@ -18,12 +31,16 @@ let pending = 0
 export function installNavigation(theRouter: Router, theGuard: Guard) {
   router = theRouter
   guard = theGuard
-  router.beforeEach(() => {
-    pending++
+  router.beforeEach(to => {
+    pending = to
   })
   router.afterEach((to, _from, failure) => {
-    pending = 0
     if (!failure) currentRoute.value = to
+    settle(to)
+  })
+  router.onError((error, to) => {
+    logger.error(`${to.fullPath} could not be opened`, error)
+    settle(to)
   })
 }
 
@@ -41,9 +58,10 @@ export function back() {
 
 /** Leads away from the current route when the signed-in user may no longer see it. */
 export async function guardCurrentRoute() {
+  // A replacement would cancel the navigation under way: its end makes up for this run.
+  unguarded = pending !== undefined
   const route = currentRoute.value
-  // A navigation under way has its own guard run, and a replacement now would cancel it.
-  if (!route || pending) return
+  if (!route || unguarded) return
   const fallback = guard?.(route)
   if (fallback) await replace(fallback)
 }

@@ -237,9 +237,12 @@ export class StatusManager {
 
   /** Back to the default range when the ruling plan's history doesn't reach as far as the chosen one. */
   resetForbiddenRange() {
+    const config = this.rangeConfigRef.value
+    // Replaced by its equal, it would make every screen load again.
+    if (config.rangeShortcutKey === DEFAULT_RANGE_SHORTCUT) return
+    const currentUsage = getDateRangeFromRangeConfig(config).start.getTime()
     const plan = this.planEnabledFeatures()
-    const start = getDateRangeFromRangeConfig(this.rangeConfigRef.value).start.getTime()
-    if (!plan || !hasPlanPermissions(plan, PlanPermission.UseHistoryDataDays, { currentUsage: start })) {
+    if (!hasPlanPermissions(plan, PlanPermission.UseHistoryDataDays, { currentUsage })) {
       this.setCurrentRangeConfig({ rangeShortcutKey: DEFAULT_RANGE_SHORTCUT })
     }
   }
@@ -275,6 +278,8 @@ export class StatusManager {
       if (brand.shared && !brand.ownerSubscription) {
         brand.ownerSubscription = await this.connections?.getBrandSubscription(brand.id)
       }
+      // Its successor, often the same brand in full, may still wait for the plan that rules it.
+      if (brand !== this.brandRef.value) return
       this.resetForbiddenRange()
     } else {
       await stgBlogId.clear()

@@ -1,6 +1,7 @@
 import { http, type HttpError } from '@/api/http'
 import { getLogger } from '@/plugins/logger'
 import { currentRoute, replace } from '@/router/navigation'
+import { crispService } from '@/services/crisp/CrispService'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 import { closeAllOpenModals } from '@/utils/dialogs'
@@ -27,17 +28,28 @@ export async function clearSession() {
   await Promise.all([stgAuthData.clear(), stgBlogId.clear()])
 }
 
-async function signOut(status?: number) {
-  logger.info(`Status ${status} found in an answer, signing the user out`)
+/** A late answer says nothing about a session that has begun since, or about the brand after the one just left. */
+async function isOutdated({ config: { headers, params }, response }: HttpError) {
+  const [authData, blogId] = await Promise.all([stgAuthData.getReadable(), stgBlogId.getReadable()])
+  if (authData?.userToken !== headers['X-QV-Auth']) return true
+  const askedBrand =
+    params instanceof URLSearchParams ? params.get('blogId') : (params as { blogId?: number })?.blogId
+  return response?.status === 403 && String(askedBrand) !== String(blogId)
+}
+
+async function signOut(error: HttpError) {
+  if (await isOutdated(error)) return
+  logger.info(`Status ${error.response?.status} found in an answer, signing the user out`)
   await closeAllOpenModals()
   await clearSession()
   await replace({ name: 'Login' })
+  crispService.reset()
 }
 
 export function installForcedSignOut() {
   http.onFailure(error => {
     if (SIGN_IN_ROUTES.includes(String(currentRoute.value?.name)) || !endsSession(error)) return
     // Requests already started in this turn still go out with the stored credentials.
-    setTimeout(() => void signOut(error.response?.status))
+    setTimeout(() => void signOut(error))
   })
 }

@@ -91,6 +91,7 @@ it('forgets credentials that outlived an uninstall', async () => {
   for (const [trace, kept] of [
     ['', 0],
     ['appInstalled', 1],
+    ['lastUserName', 1],
     ['authData', 1],
   ] as const) {
     phone.preferences.clear()

@@ -1,6 +1,7 @@
 import type { AppInfo } from '@capacitor/app'
+import { isPhone } from '@/platform/device'
 import { preferences } from '@/platform/preferences'
-import { hasSecureStorage, secureStorage } from '@/platform/secure-storage'
+import { secureStorage } from '@/platform/secure-storage'
 import { getLogger } from '@/plugins/logger'
 import type { RangeConfig } from '@/services/range/models'
 import type { NetworkKey } from '@/services/settings/brand/models'
@@ -9,9 +10,9 @@ const logger = getLogger('StorageManager')
 
 /** The one entry that carries a secret. */
 const AUTH_DATA = 'authData'
-const APP_INSTALLED = 'appInstalled'
 
-const isSecure = (key: string) => key === AUTH_DATA && hasSecureStorage()
+/** A browser has neither keychain nor keystore. */
+const isSecure = (key: string) => key === AUTH_DATA && isPhone()
 
 function parse<T>(key: string, text: string | undefined): T | undefined {
   if (!text) return undefined
@@ -76,32 +77,24 @@ export class StorageManager {
     return this.setItem(key, JSON.stringify(value))
   }
 
-  /** Removes what can't be read (a backup restored without its key, a torn text) and takes it for absent. */
+  /** What can't be read (a backup restored without its key, a torn text) is removed and counts as absent. */
   async getReadableObject<T>(key: string): Promise<T | undefined> {
     try {
       return await this.getObject<T>(key)
     } catch {
-      return this.enqueueChange(key, async () => {
-        try {
-          // Somebody may have written it since.
-          return parse<T>(key, await this.read(key))
-        } catch (error) {
-          logger.warn(`Item "${key}" is unreadable`, error)
-          await this.remove(key).catch(failure => logger.warn(`Item "${key}" stays`, failure))
-          return undefined
-        }
-      })
+      // Somebody may have written it since.
+      return this.enqueueChange(key, () => this.readOrRemove<T>(key))
     }
   }
 
   /** Replaces a value by what `change` makes of it, absent to remove it. No other request comes between. */
   updateObject<T>(key: string, change: (value: T | undefined) => T | undefined): Promise<void> {
     return this.enqueueChange(key, async () => {
-      const text = await this.read(key)
-      const value = change(parse<T>(key, text))
-      const changed = value === undefined ? undefined : JSON.stringify(value)
-      if (changed === text) return
-      await (changed === undefined ? this.remove(key) : this.write(key, changed))
+      const value = await this.readOrRemove<T>(key)
+      const before = JSON.stringify(value)
+      const after = JSON.stringify(change(value))
+      if (after === before) return
+      await (after === undefined ? this.remove(key) : this.write(key, after))
     })
   }
 
@@ -112,8 +105,10 @@ export class StorageManager {
   clearCredentialsOfPreviousInstallation(): Promise<void> {
     return this.enqueueChange(AUTH_DATA, async () => {
       if (!isSecure(AUTH_DATA)) return
-      const isKnown = (await preferences.get(APP_INSTALLED)) ?? (await preferences.get(AUTH_DATA))
-      if (!isKnown && (await secureStorage.get(AUTH_DATA))) await this.remove(AUTH_DATA)
+      for (const { key } of [stgAppInstalled, stgLastUserName, stgAuthData]) {
+        if (await preferences.get(key)) return
+      }
+      await this.remove(AUTH_DATA)
     })
   }
 
@@ -144,6 +139,16 @@ export class StorageManager {
       logger.warn(`Item "${key}" could not be moved`, error)
     }
     return plain
+  }
+
+  private async readOrRemove<T>(key: string): Promise<T | undefined> {
+    try {
+      return parse<T>(key, await this.read(key))
+    } catch (error) {
+      logger.warn(`Item "${key}" is unreadable`, error)
+      await this.remove(key).catch(failure => logger.warn(`Item "${key}" stays`, failure))
+      return undefined
+    }
   }
 
   private async write(key: string, text: string) {
@@ -212,7 +217,7 @@ export const stgUserDevice = entry<{ id: number; label: string }>('userDeviceDat
 export const stgLastSliderVersionSeen = entry<number>('lastSliderVersionSeen')
 export const stgLastAppInfoSaved = entry<AppInfo>('lastAppInfoSaved')
 export const stgLastDayAppOpen = entry<number>('lastDayAppOpen')
-export const stgAppInstalled = entry<true>(APP_INSTALLED)
+export const stgAppInstalled = entry<true>('appInstalled')
 /** By brand and network. */
 export const stgBrandsHashtagsCache =
   entry<PerBrand<Partial<Record<NetworkKey, { timestamp: number; entries: string[] }>>>>(

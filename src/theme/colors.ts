@@ -9,9 +9,9 @@ export interface ThemeColor {
 /** The colours that the framework knows by itself. */
 export const frameworkColors = {
   primary: { light: '#0080ff', dark: '#428cff' },
-  secondary: { light: '#3dc2ff', dark: '#50c8ff' },
+  secondary: { light: '#3dc2ff', dark: '#50c8ff', blackText: 'both' },
   tertiary: { light: '#5260ff', dark: '#6a64ff' },
-  success: { light: '#2dd36f', dark: '#2fdf75' },
+  success: { light: '#2dd36f', dark: '#2fdf75', blackText: 'both' },
   warning: { light: '#ffc409', dark: '#ffd534', blackText: 'both' },
   danger: { light: '#eb445a', dark: '#ff4961' },
   dark: { light: '#222428', dark: '#f4f5f8', blackText: 'dark' },

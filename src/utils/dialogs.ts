@@ -1,6 +1,7 @@
 import type { ActionSheetButton, AlertButton, AlertInput, ToastButton } from '@ionic/vue'
 import { type Component, defineComponent, h, inject, type InjectionKey, provide } from 'vue'
 import { t } from '@/plugins/i18n'
+import { ignoreEarlyTaps } from '@/utils/overlay-shield'
 
 /** The root component gives its outlet this id. */
 export const ROUTER_OUTLET_ID = 'main-outlet'
@@ -29,6 +30,7 @@ function startOnly<Button extends AlertButton | ActionSheetButton | ToastButton>
 }
 
 async function showActionSheet(header: string, buttons: ActionSheetButton[]) {
+  ignoreEarlyTaps()
   const { actionSheetController } = await loadOverlays()
   const sheet = await actionSheetController.create({ header, buttons: startOnly(buttons) })
   await sheet.present()
@@ -55,6 +57,7 @@ export async function openAlert(
   backdropDismiss = true,
   inputs: AlertInput[] = [],
 ): Promise<AlertDismissal> {
+  ignoreEarlyTaps()
   const { alertController } = await loadOverlays()
   const alert = await alertController.create({
     header,
@@ -102,13 +105,15 @@ export async function openLoading(message: string, duration?: number): Promise<H
   return loading
 }
 
-/** Stays until a button closes it; without buttons it goes by itself. */
+/** Stays until a button closes it; without buttons it goes by itself. The tabs below it stay within reach. */
 export async function openToast(message: string, color?: string, buttons?: ToastButton[]): Promise<void> {
   const { toastController } = await loadOverlays()
+  const tabBar = document.querySelector<HTMLElement>('ion-tab-bar')
   const toast = await toastController.create({
     message,
     color,
     position: 'bottom',
+    positionAnchor: tabBar?.offsetHeight ? tabBar : undefined,
     ...(buttons?.length ? { buttons: startOnly(buttons) } : { duration: 3000 }),
   })
   await toast.present()
@@ -167,6 +172,7 @@ export async function openModal<Result>(
   cssClass?: string,
   canDismiss?: boolean,
 ): Promise<Result | undefined> {
+  ignoreEarlyTaps()
   const modal = await openModalRef(modalComponent, props, cssClass, canDismiss)
   const dismissal = modal.onDidDismiss<Result | null>()
   await modal.present()
@@ -188,6 +194,7 @@ export async function openPopover<Result>(
   backdropDismiss = true,
 ): Promise<Result | undefined> {
   const { content, surroundWith } = inOverlay(popoverComponent, props)
+  ignoreEarlyTaps()
   const { popoverController } = await loadOverlays()
   const popover = await popoverController.create({
     component: content,
@@ -236,6 +243,7 @@ export async function openPicker<Start, End = never>(
       handler(chosen.startColumn.value, chosen.endColumn?.value)
     },
   }
+  ignoreEarlyTaps()
   const { pickerController } = await loadOverlays()
   const picker = await pickerController.create({
     columns: [...columns, ...endColumns],

@@ -39,7 +39,8 @@ export async function openErrorAlert({
     ? [...options]
     : [{ text: t('common.actions.accept'), role: 'cancel', handler: () => void onClick?.() }]
   if (detail) {
-    lines.push(...(await getStringifiedError(error)))
+    // A failure that can't be described is shown all the same.
+    lines.push(...(await getStringifiedError(error).catch(() => [])))
     const copy = () => {
       void writeToClipboard(lines.join('\n'))
       return false

@@ -12,7 +12,5 @@ export const hasPermissionsForBrand = (permissionsToCheck: Permission | Permissi
   test(statusManager.mappedPermissions(brand), permissionsToCheck)
 
 /** Whether the plan that rules the current brand allows it. No plan allows nothing. */
-export function hasPlanPermissions(permissionToCheck: PlanPermission, usage?: PlanUsage) {
-  const plan = statusManager.planEnabledFeatures()
-  return !!plan && testPlan(plan, permissionToCheck, usage)
-}
+export const hasPlanPermissions = (permissionToCheck: PlanPermission, usage?: PlanUsage) =>
+  testPlan(statusManager.planEnabledFeatures(), permissionToCheck, usage)

@@ -1,4 +1,3 @@
-import { parse } from 'date-fns'
 import type { CalendarRestriction, QvCalendarProps } from '@/components/inputs/calendar'
 import { d, t, te } from '@/plugins/i18n'
 import { getLogger } from '@/plugins/logger'
@@ -7,7 +6,6 @@ import type { DateShortcut, RangeShortcut } from '@/services/range/models'
 import {
   getPreviousMonthsRangeShortcuts,
   getSurroundingMonthsDatesShortcuts,
-  MONTHS_KEY_FORMAT,
   PREVIOUS_PERIODS_RANGE_SHORTCUTS,
   RANGE_SHORTCUT_CURRENT_MONTH,
   SURROUNDING_PERIODS_RANGE_SHORTCUTS,
@@ -56,8 +54,8 @@ export function getShortcuts(
   }
 }
 
-/** A generated month has no text of its own. */
+/** A generated month has no text of its own: its key holds year and month. */
 export function formatShortcutKey(key: string): string {
   const textKey = `common.date.shortcuts.${key}`
-  return te(textKey) ? t(textKey) : d(parse(key, MONTHS_KEY_FORMAT, new Date()), 'months')
+  return te(textKey) ? t(textKey) : d(new Date(Number(key.slice(0, 4)), Number(key.slice(4)) - 1), 'months')
 }

@@ -1,5 +1,6 @@
 import type { Brand } from '@/services/settings/brand/models'
 import { openModal } from '@/utils/dialogs'
+import { ignoreEarlyTaps } from '@/utils/overlay-shield'
 
 export interface BrandPickerProps {
   /** The brands to offer; all of the account's by default. */
@@ -14,5 +15,6 @@ export const loadBrandPicker = () => import('@/components/modals/QvBrandsModal.v
 
 /** Gives the picked brand, which is the current one by then, or nothing when the user cancels. */
 export async function openBrandPicker(props?: BrandPickerProps): Promise<Brand | undefined> {
+  ignoreEarlyTaps()
   return openModal<Brand>((await loadBrandPicker()).default, props)
 }

@@ -31,7 +31,7 @@ beforeEach(() => {
   for (const level of ['error', 'warn'] as const) vi.spyOn(console, level).mockReturnValue()
   const alert = { present: async () => {}, onDidDismiss: async () => ({}), querySelector: () => null }
   openAlert.mockReset().mockResolvedValue(alert as unknown as HTMLIonAlertElement)
-  const router = { push, replace: vi.fn(), beforeEach: vi.fn(), afterEach: vi.fn() }
+  const router = { push, replace: vi.fn(), beforeEach: vi.fn(), afterEach: vi.fn(), onError: vi.fn() }
   installNavigation(router as unknown as Router, () => undefined)
   statusManager.cleanStatusData()
   statusManager.setAppUrlOpenRouterPath(null)

@@ -1,8 +1,11 @@
 import { getAppInfo } from '@/platform/app'
 import { getDeviceInfo } from '@/platform/device'
+import { getLogger } from '@/plugins/logger'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { stgAppInstalled, stgLastAppInfoSaved, stgLastDayAppOpen } from '@/store/StorageManager'
 import { formatDeviceMobileAppEvent } from '@/utils/format/format-device-info'
+
+const logger = getLogger('mobile-app-events')
 
 async function checkForFirstTimeAppIsInstalled(platform: string) {
   if (await stgAppInstalled.get()) return
@@ -28,10 +31,14 @@ async function checkForUpdate(platform: string) {
   await stgLastAppInfoSaved.set(appInfo)
 }
 
-/** Tells that the app was installed, opened today or updated, each once. */
+/** Tells that the app was installed, opened today or updated, each once. The start goes on without it. */
 export async function checkMobileAppEvents() {
-  const platform = formatDeviceMobileAppEvent((await getDeviceInfo()).platform)
-  await checkForFirstTimeAppIsInstalled(platform)
-  await checkForFirstTimeOpenToday(platform)
-  await checkForUpdate(platform)
+  try {
+    const platform = formatDeviceMobileAppEvent((await getDeviceInfo()).platform)
+    await checkForFirstTimeAppIsInstalled(platform)
+    await checkForFirstTimeOpenToday(platform)
+    await checkForUpdate(platform)
+  } catch (error) {
+    logger.error('The app events could not be checked', error)
+  }
 }

@@ -34,8 +34,6 @@ const firstOfClass = (name: string) => document.getElementsByClassName(name)[0] 
 
 /** The support chat. Until its widget is ready, commands have no effect. */
 class CrispService {
-  readonly logName = 'CrispService'
-
   private crisp: CrispQueue = noQueue()
   private openedChat = false
 

@@ -1,4 +1,5 @@
-import { ref } from 'vue'
+import { onIonViewDidEnter } from '@ionic/vue'
+import { onUnmounted, ref } from 'vue'
 import { isPhone } from '@/platform/device'
 import { replace } from '@/router/navigation'
 import { appUrlOpenService } from '@/services/app-url-open/AppUrlOpenService'
@@ -16,22 +17,39 @@ import { initNotifications } from '@/views/helpers/device-start'
 import { handleAutoLoginError } from '@/views/helpers/login.helpers'
 import { useAppLinks } from '@/views/helpers/useAppLinks'
 
-async function redirectToLoginPage() {
-  await clearSession()
-  await replace({ name: 'Login' })
-}
-
-/** Decides what a new tab shell shows first: the welcome slides, the sign-in or the tabs. True once they show. */
+/** Decides what a new tab shell shows first: the welcome slides, the sign-in or the tabs, which are then `ready`. */
 export function useShellStart() {
   const ready = ref(false)
+  const failed = ref(false)
   const updateLoading = useLoadingOverlay()
+
+  // Whoever comes by the back button brings an animation: a page that replaces this one meanwhile goes with it.
+  const entered = new Promise<void>(resolve => onIonViewDidEnter(resolve))
+
+  // A link can sign the user out during the restore. What it opened is not to be left or covered.
+  let isGone = false
+  onUnmounted(() => void (isGone = true))
+
+  async function leaveTo(name: string) {
+    await entered
+    await replace({ name })
+  }
+
+  async function redirectToLoginPage() {
+    await clearSession()
+    await leaveTo('Login')
+  }
 
   const initAppUrlOpen = useAppLinks((event, show) => appUrlOpenService.redirectEvent(event, show))
 
   const restore = new ProgressiveOperation(() => accountService.loginWithStorageAuthData(), {
-    onStarted: () => updateLoading(true),
+    onStarted() {
+      failed.value = false
+      return updateLoading(true)
+    },
     async onSuccess() {
       await updateLoading(false)
+      if (isGone) return
       if (!statusManager.isAccountDefined()) return redirectToLoginPage()
       crispService.hide()
       if (isPhone()) {
@@ -44,7 +62,8 @@ export function useShellStart() {
     async onError(error, operation) {
       await updateLoading(false)
       // The session is over and the sign-in on its way: there's nothing left to retry.
-      if (endsSession((error as LoginError).error)) return
+      if (isGone || endsSession((error as LoginError).error)) return
+      failed.value = true
       handleAutoLoginError(error, () => operation.run(), redirectToLoginPage)
     },
   })
@@ -52,7 +71,7 @@ export function useShellStart() {
   async function start() {
     if (((await stgLastSliderVersionSeen.getReadable()) ?? 0) < WELCOME_SLIDER_VERSION) {
       ready.value = true
-      await replace({ name: 'WelcomeSlider' })
+      await leaveTo('WelcomeSlider')
     } else if (statusManager.isAccountDefined()) {
       if (isPhone()) {
         await checkMobileAppEvents()
@@ -65,5 +84,5 @@ export function useShellStart() {
   }
   void start()
 
-  return ready
+  return { ready, failed, retry: () => restore.run() }
 }

@@ -7,6 +7,7 @@ import { guardCurrentRoute, replace } from '@/router/navigation'
 import { BaseService } from '@/services/BaseService'
 import { connectionsService } from '@/services/connections/ConnectionsService'
 import { crispService } from '@/services/crisp/CrispService'
+import { clearSession } from '@/services/forced-sign-out'
 import { mapZonedTimeToDateTimeInfo } from '@/services/range/dateTimeInfo.mappers'
 import { encryptToSHA256, generateVerifier } from '@/services/settings/account/helpers/account.helpers'
 import {
@@ -44,6 +45,9 @@ const logger = getLogger('AccountService')
 const SOCIAL_PROVIDERS: Record<string, typeof connectionsService.loginFacebook> = {
   facebook: () => connectionsService.loginFacebook(),
 }
+
+/** False once the user has signed out: answers that arrive later must bring nothing back. */
+const isSignedIn = ({ id }: Account) => statusManager.getCurrentAccount().value.id === id
 
 /** Turns credentials into a signed-in user and back. */
 class AccountService extends BaseService {
@@ -124,8 +128,11 @@ class AccountService extends BaseService {
       this.call(() => user.user()),
       this.call(() => admin.simpleBrands()),
     ])
+    // Somebody may have signed out meanwhile.
+    if ((await stgAuthData.getReadable())?.userToken !== authData.userToken) return false
     const account = await this.processAccount(authData.userName, status, settings)
     await this.processBrands(account, brands)
+    if (!isSignedIn(account)) return false
 
     const range = await stgRangeConfig.getReadable()
     if (range) {
@@ -148,9 +155,10 @@ class AccountService extends BaseService {
 
   /** The given brand, else the stored one, else the first of the list becomes current, in full. */
   async processBrands(account: Account, raws: PublicBlogLiteRaw[], brandId?: number) {
+    const wanted = brandId ?? (await stgBlogId.getReadable())
+    if (!isSignedIn(account)) return
     const brands = raws.map(raw => mapPublicBlogLiteRawToBrand(raw, account.timezone))
     statusManager.setCurrentAccountBrands(brands)
-    const wanted = brandId ?? (await stgBlogId.getReadable())
     const brand = brands.find(({ id }) => id === wanted) ?? brands[0]
     if (brand) statusManager.setCurrentBrand(brand)
     // The service refuses requests for a brand that the user lost, and would sign the user out.
@@ -179,7 +187,7 @@ class AccountService extends BaseService {
 
   logout() {
     logger.info('Logout...')
-    statusManager.cleanStatusData()
+    void clearSession()
     void stgBrandsHashtagsCache.clear()
     void stgBrandsSchedulerSectionBestHoursConfig.clear()
     void stgBrandsSchedulerSectionFilterConfig.clear()
@@ -204,7 +212,7 @@ class AccountService extends BaseService {
   handleCrispSession() {
     const account = statusManager.getCurrentAccount().value
     const brand = statusManager.getCurrentBrand().value
-    const handOver = () => crispService.setSessionData(account, brand)
+    const handOver = () => void (isSignedIn(account) && crispService.setSessionData(account, brand))
     if (statusManager.getCrispIsLoaded().value) handOver()
     else document.addEventListener('crispLoaded', handOver, { once: true })
   }

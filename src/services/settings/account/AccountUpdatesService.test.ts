@@ -19,7 +19,7 @@ describe('a signed-in user', () => {
     const rename = (password: string) =>
       accountUpdatesService.updateAccountFullIdentification('Marta', 'Soler', 'mar', 'marta', password)
 
-    await expect(rename('wrong')).rejects.toEqual({ kind: 'bad-credentials' })
+    await expect(rename('wrong')).rejects.toMatchObject({ kind: 'bad-credentials' })
     expect(await updates()).toEqual([])
     expect(account().username).toBe('marta')
 

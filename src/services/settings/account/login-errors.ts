@@ -32,7 +32,7 @@ const LOGIN_KINDS: Record<number, LoginErrorKind> = {
 function toLoginError(error: unknown, kinds: Record<number, LoginErrorKind>): LoginError {
   const { message, response } = error as Partial<HttpError>
   const kind = kinds[response?.status ?? 0] ?? (message === API_TIMEOUT_MESSAGE ? 'timeout' : undefined)
-  return kind ? { kind } : { kind: 'unknown', error }
+  return { kind: kind ?? 'unknown', error }
 }
 
 export const mapLoginError = (error: unknown) => toLoginError(error, LOGIN_KINDS)

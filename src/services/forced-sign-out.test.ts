@@ -1,0 +1,74 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import { http, type RequestOptions } from '@/api/http'
+import { currentRoute, replace } from '@/router/navigation'
+import { installForcedSignOut } from '@/services/forced-sign-out'
+import { stgAuthData, stgBlogId } from '@/store/StorageManager'
+import { useDemoService } from '@/test/service'
+import { closeAllOpenModals } from '@/utils/dialogs'
+
+vi.mock('@/utils/dialogs', () => ({ closeAllOpenModals: vi.fn() }))
+vi.mock('@/router/navigation', async () => ({
+  currentRoute: (await import('vue')).ref(),
+  replace: vi.fn(),
+}))
+
+const demo = useDemoService()
+const PATH = 'api/any'
+const LOST_BRAND = { detail: 'Unauthenticated blog' }
+
+installForcedSignOut()
+
+beforeEach(() => {
+  vi.clearAllMocks()
+  for (const level of ['error', 'warn'] as const) vi.spyOn(console, level).mockReturnValue()
+})
+
+async function ask(route: string, options?: RequestOptions) {
+  currentRoute.value = { name: route } as typeof currentRoute.value
+  await expect(http.get(PATH, options)).rejects.toHaveProperty('response')
+}
+const nextTurn = () => new Promise(resolve => setTimeout(resolve))
+
+// Nothing is in memory, as during a restore: what is stored must go all the same.
+it.each([
+  ['refused credentials', 401, {}],
+  ['a lost brand', 403, LOST_BRAND],
+])('%s end the session', async (_case, status, body) => {
+  await demo.signIn('marta')
+  await demo.planAnswer({ path: PATH, status, body })
+  await ask('Tabs')
+  await vi.waitFor(() => expect(replace).toHaveBeenCalledExactlyOnceWith({ name: 'Login' }))
+  expect(closeAllOpenModals).toHaveBeenCalled()
+  expect([await stgAuthData.get(), await stgBlogId.get()]).toEqual([undefined, undefined])
+})
+
+it.each([
+  ['another refusal', 403, { detail: 'Not allowed' }, 'Tabs'],
+  ['a failure of the service', 500, {}, 'Tabs'],
+  ['a wrong code', 401, {}, 'TwoFactorCode'],
+  ['a wrong current password', 401, {}, 'Identification', { Authorization: 'Basic abc' }],
+])('%s ends none', async (_case, status, body, route, headers?: Record<string, string>) => {
+  const { userToken } = await demo.signIn('marta')
+  await demo.planAnswer({ path: PATH, status, body })
+  await ask(route, { headers })
+  await nextTurn()
+  expect((await stgAuthData.get())?.userToken).toBe(userToken)
+  expect(replace).not.toHaveBeenCalled()
+})
+
+it.each([
+  [
+    'the former session was refused',
+    401,
+    () => stgAuthData.update(former => ({ ...former!, userToken: 'new' })),
+  ],
+  ['a brand was left that is refused now', 403, () => stgBlogId.set(2)],
+])('lets the user go on after %s', async (_case, status, change) => {
+  await demo.signIn('marta')
+  await demo.planAnswer({ path: PATH, status, body: LOST_BRAND })
+  await ask('Tabs')
+  void change()
+  await nextTurn()
+  expect(await stgAuthData.get()).toBeDefined()
+  expect(replace).not.toHaveBeenCalled()
+})

@@ -1,0 +1,114 @@
+import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { admin } from '@/api/v1/AdminRepository'
+import { crispService } from '@/services/crisp/CrispService'
+import { accountService } from '@/services/settings/account/AccountService'
+import { statusManager } from '@/services/StatusManager'
+import { stgAuthData, stgBlogId, stgRangeConfig } from '@/store/StorageManager'
+import { useDemoService } from '@/test/service'
+
+const demo = useDemoService()
+const account = statusManager.getCurrentAccount()
+const brand = statusManager.getCurrentBrand()
+
+async function restore(username: string, blogId?: number) {
+  const authData = await demo.signIn(username)
+  if (blogId) await stgBlogId.set(blogId)
+  await accountService.loadAccount()
+  return authData
+}
+
+/** The next answer is there, but reaches the app only when the test lets it. */
+function holdNextAnswer(method: 'brand' | 'simpleBrands') {
+  const ask = admin[method].bind(admin) as () => Promise<never>
+  let release = () => {}
+  const answered = new Promise<void>(resolve => {
+    vi.spyOn(admin, method).mockImplementationOnce(async () => {
+      const answer = await ask()
+      resolve()
+      await new Promise<void>(go => (release = go))
+      return answer
+    })
+  })
+  return { answered, release: () => release() }
+}
+
+beforeEach(() => {
+  // The support chat has no button here.
+  vi.spyOn(console, 'warn').mockReturnValue()
+  accountService.logout()
+})
+
+describe('a restore', () => {
+  it('brings back the account with its new token, the brand in full and the range', async () => {
+    await stgRangeConfig.set({ rangeShortcutKey: 'lastWeek' })
+    const { userToken } = await restore('marta', 103)
+    expect(account.value).toMatchObject({
+      id: 1,
+      username: 'marta',
+      subscription: { plan: { maxBrands: 25 } },
+    })
+    expect([brand.value.id, brand.value.authorizations]).toEqual([103, expect.any(Array)])
+    expect(account.value.brands).toContain(brand.value)
+    expect(statusManager.getCurrentRangeConfig().value).toEqual({ rangeShortcutKey: 'lastWeek' })
+    const stored = await stgAuthData.get()
+    expect(stored?.userToken).toBe(account.value.apiPrivateToken)
+    expect(stored?.userToken).not.toBe(userToken)
+  })
+
+  it('gives up a range that the plan no longer reaches', async () => {
+    await stgRangeConfig.set({ rangeShortcutKey: 'last12Months' })
+    await restore('lena')
+    expect(statusManager.getCurrentRangeConfig().value).toEqual({ rangeShortcutKey: 'last30Days' })
+    await vi.waitFor(async () => expect(await stgRangeConfig.get()).toBeUndefined())
+  })
+
+  it.each([
+    ['takes the first brand in place of a lost one', 'marta', 101],
+    ['goes without a brand when there is none', 'nina', undefined],
+  ])('%s', async (_case, username, id) => {
+    await restore(username, 999)
+    expect(statusManager.isBrandDefined()).toBe(id !== undefined)
+    expect(await stgBlogId.get()).toBe(id)
+  })
+})
+
+it('drops the answer about a brand that was left meanwhile', async () => {
+  await restore('marta')
+  const late = holdNextAnswer('brand')
+  const reloading = accountService.reloadCurrentBrand(account.value)
+  await late.answered
+  statusManager.setCurrentBrand(account.value.brands![2]!)
+  late.release()
+  await reloading
+  expect(brand.value.id).toBe(103)
+})
+
+describe('a sign-out', () => {
+  it.each([
+    ['a restore', demo.signIn, () => accountService.loadAccount(), 'simpleBrands'],
+    ['the last step of a restore', demo.signIn, () => accountService.loadAccount(), 'brand'],
+    ['a refresh', restore, () => accountService.loadAccountBrands(account.value), 'simpleBrands'],
+  ] as const)('during %s is final', async (_case, begin, load, method) => {
+    await begin('marta')
+    const late = holdNextAnswer(method)
+    const loading = load()
+    await late.answered
+    accountService.logout()
+    late.release()
+    await loading
+    expect([statusManager.isAccountDefined(), statusManager.isBrandDefined()]).toEqual([false, false])
+    expect([await stgAuthData.get(), await stgBlogId.get()]).toEqual([undefined, undefined])
+  })
+
+  it('keeps the user from a support chat that loads only then', async () => {
+    const tell = vi.spyOn(crispService, 'setSessionData')
+    await restore('marta')
+    accountService.logout()
+    document.dispatchEvent(new Event('crispLoaded'))
+    expect(tell).not.toHaveBeenCalled()
+
+    await restore('otto')
+    document.dispatchEvent(new Event('crispLoaded'))
+    expect(tell).toHaveBeenCalledExactlyOnceWith(account.value, brand.value)
+  })
+})
