@@ -17,16 +17,19 @@ export default defineConfig({
   build: {
     // The icon control fetches its pictures, which a data address would only slow down.
     assetsInlineLimit: 0,
+    chunkSizeWarningLimit: 1000,
     rolldownOptions: {
       // The bundler overlooks that these say so themselves, and would pack every component of the framework.
       treeshake: { moduleSideEffects: [{ test: /@ionic\/core\/components/, sideEffects: false }] },
       output: {
         codeSplitting: {
-          // German is the longest language: its pieces arrive side by side.
-          groups: ['planner', 'evolution'].map(name => ({
-            name: `de-${name}`,
-            test: new RegExp(`web/de/${name}\\.json$`),
-          })),
+          groups: [
+            // The first screen is one file, not one for each part that it shares with some of the others.
+            { name: 'first', tags: ['$initial'], includeDependenciesRecursively: false },
+            // German is the longest language: its pieces arrive side by side.
+            { name: 'de-planner', test: /web\/de\/planner\.json$/ },
+            { name: 'de-evolution', test: /web\/de\/evolution\.json$/ },
+          ],
         },
       },
     },

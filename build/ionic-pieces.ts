@@ -6,10 +6,13 @@ const EXPORT = /^export \{ (.+) \};$/m
 const PIECE =
   /^const (\w+) = \/\*@__PURE__\*\/ (defineContainer|defineOverlayContainer|createController)\([^]*?\);$/gm
 
+const GLYPHS = /ionicons\/icons\/index\.mjs$/
+const GLYPH = /^export const (\w+) = .+$/gm
+
 /**
- * The framework's package for Vue is a single file, so whatever any screen uses of it would come with the first
- * one, and a start would take twice as long. This gives each component a module of its own; the bundler then puts
- * it beside the screens that use it.
+ * The framework's package for Vue is a single file, and so is its set of glyphs: whatever any screen uses of them
+ * would come with the first one, and a start would take twice as long. This gives each component and glyph a
+ * module of its own; the bundler then puts it beside the screens that use it.
  */
 export function ionicPieces(): Plugin {
   const pieces = new Map<string, string>()
@@ -21,6 +24,12 @@ export function ionicPieces(): Plugin {
       return pieces.get(id)
     },
     transform(code, id) {
+      if (GLYPHS.test(id)) {
+        return code.replace(GLYPH, (statement, name: string) => {
+          pieces.set(`${id}?${name}`, statement)
+          return `export { ${name} } from '${id}?${name}';`
+        })
+      }
       if (!PACKAGE.test(id)) return
 
       const imports = new Map<string, string>()
