@@ -3,14 +3,17 @@ const env = import.meta.env
 /** `https://host/`, whatever the setting ends with. */
 const origin = (value: string) => value.replace(/\/*$/, '/')
 
+/** A page on the app's own origin may go without its host. */
+const page = (address: string) => new URL(address, location.href).href
+
 /** What a build is made with. An outside service without its settings is off. */
 export const buildSettings = {
   /** The app in a browser is served by the service itself; a phone build names it. */
   serviceOrigin: origin(env.VITE_SERVICE_ORIGIN || location.origin),
   webAppOrigin: origin(env.VITE_WEB_APP_ORIGIN || env.VITE_SERVICE_ORIGIN || location.origin),
-  helpCentre: env.VITE_HELP_CENTRE || 'https://help.quorvella.example/',
-  legalTerms: env.VITE_LEGAL_TERMS || 'https://www.quorvella.example/legal-terms',
-  privacyPolicy: env.VITE_PRIVACY_POLICY || 'https://www.quorvella.example/privacy-policy',
+  helpCentre: page(env.VITE_HELP_CENTRE || 'https://help.quorvella.example/'),
+  legalTerms: page(env.VITE_LEGAL_TERMS || 'https://www.quorvella.example/legal-terms'),
+  privacyPolicy: page(env.VITE_PRIVACY_POLICY || 'https://www.quorvella.example/privacy-policy'),
   chat: { loader: env.VITE_CHAT_LOADER, websiteId: env.VITE_CHAT_WEBSITE_ID },
   dataPlane: { origin: env.VITE_DATA_PLANE, writeKey: env.VITE_DATA_PLANE_WRITE_KEY },
   /** A public site that answers from anywhere: tells a blocked service from a dead connection. */

@@ -1,0 +1,12 @@
+import { expect, test } from '@playwright/test'
+
+test('texts with markup show it, and run nothing', async ({ page }) => {
+  await page.goto('/e2e/kit/?section=SafeHtml')
+  await expect(page.getByRole('listitem')).toHaveCount(3)
+  await expect(page.getByRole('link', { name: /./ }).first()).toHaveAttribute('rel', /noopener/)
+
+  const hostile = page.locator('.hostile')
+  await expect(hostile.locator('strong')).toHaveText('bold')
+  await expect(hostile.locator('script, img, [href^="javascript"]')).toHaveCount(0)
+  expect(await page.evaluate(() => 'hacked' in window)).toBe(false)
+})
