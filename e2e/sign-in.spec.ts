@@ -94,7 +94,9 @@ test.describe('after the slides', () => {
     const choose = async (name: string | RegExp) => {
       const popup = page.waitForEvent('popup')
       await page.getByRole('button', { name: 'Connect with Facebook' }).click()
-      await (await popup).getByRole('button', { name }).click()
+      // The window closes at once, which would cut off an ordinary click.
+      const button = (await popup).getByRole('button', { name })
+      await button.evaluate((element: HTMLElement) => void setTimeout(() => element.click()))
     }
     await choose('Cancel')
     await expect(page.getByText('Login canceled by user')).toBeVisible()

@@ -6,14 +6,12 @@ test('a failed restore offers another try, and a way out', async ({ page, rememb
   await page.goto('/')
   const alert = page.getByRole('alertdialog')
   await expect(alert.getByRole('button')).toHaveText(['Copy to clipboard', 'Logout', 'Retry'])
-  await alert.getByRole('button', { name: 'Retry' }).click()
-  await expect(alert).toBeHidden()
 
   // Whoever closes the alert without an answer still finds the way on.
-  await expect(alert).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(alert).toBeHidden()
   await page.getByRole('button', { name: 'Retry' }).click()
+  await alert.getByRole('button', { name: 'Retry' }).click()
   await expect(page.locator('ion-tab-bar')).toBeVisible()
 })
 
