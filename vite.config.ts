@@ -1,8 +1,8 @@
 import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
-import { ionicPieces } from './build/ionic-pieces.ts'
 import { demoService } from './demo/plugin.ts'
+import { ionicPieces } from './scripts/ionic-pieces.ts'
 
 export default defineConfig({
   plugins: [vue(), ionicPieces(), demoService()],
@@ -34,10 +34,10 @@ export default defineConfig({
       },
     },
   },
-  server: { port: 5173 },
-  preview: { port: 4173 },
   test: {
+    silent: 'passed-only',
     environment: 'happy-dom',
+    environmentOptions: { happyDOM: { settings: { handleDisabledFileLoadingAsSuccess: true } } },
     include: ['{src,demo}/**/*.test.ts'],
     setupFiles: ['src/test/setup.ts'],
     env: { VITE_SERVICE_ORIGIN: 'https://service.test', TZ: 'Europe/Madrid' },

@@ -28,7 +28,7 @@ async function readBody(c: Context): Promise<unknown> {
 /** Keeps each request for tests to read, and gives the answers that tests planned in place of the usual ones. */
 export const answers = createMiddleware<DemoEnv>(async (c, next) => {
   const { method, url } = c.req.raw
-  const world = c.get('world')
+  const { world } = c.var
   const path = c.req.path.slice(1)
   world.record({
     method,

@@ -25,6 +25,9 @@ export interface Person {
   note: string
 }
 
+/** Whether the person has yet to follow the link that opens the account. */
+export const isExpected = ({ state }: Person) => state === 'disabled' || state === 'invited'
+
 /** A subscription to a well-equipped plan; a test or a person names what differs. */
 export function subscription(plan: Partial<SubscriptionPlanRaw> & { id: string }): SubscriptionRaw {
   return {

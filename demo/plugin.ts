@@ -25,6 +25,8 @@ export function demoService(): Plugin {
   const listener = getRequestListener(service.fetch, { overrideGlobalObjects: false })
 
   const mount = (server: ViteDevServer | PreviewServer) => {
+    // The app's log messages travel in addresses longer than Node allows by itself.
+    Object.assign(server.httpServer ?? {}, { maxHeaderSize: 1024 * 1024 })
     server.middlewares.use((request, response, next) => {
       if (servicePaths.test(request.url ?? '')) void listener(request, response)
       else next()

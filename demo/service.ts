@@ -2,16 +2,16 @@ import { Hono } from 'hono'
 import { getCookie } from 'hono/cookie'
 import { cors } from 'hono/cors'
 import type { DemoEnv } from './access.ts'
+import { answers } from './answers.ts'
 import { account } from './areas/account.ts'
 import { brands } from './areas/brands.ts'
 import { controls } from './areas/controls.ts'
 import { devices } from './areas/devices.ts'
+import { diagnosis } from './areas/diagnosis.ts'
 import { facebook } from './areas/facebook.ts'
-import { links } from './areas/links.ts'
 import { outside } from './areas/outside.ts'
+import { registration } from './areas/registration.ts'
 import { signIn } from './areas/sign-in.ts'
-import { updates } from './areas/updates.ts'
-import { answers } from './answers.ts'
 import { pictures } from './pictures.ts'
 import { World } from './world.ts'
 
@@ -21,7 +21,7 @@ export const servicePaths = /^\/(api|registerAction|feedback|socialConnection|ac
 /** A phone's web view has one of these origins; the ports are those of developers' servers. */
 const phoneOrigins = /^(capacitor|https?):\/\/localhost(:\d+)?$/
 
-const areas = [signIn, links, facebook, account, brands, devices, updates, outside]
+const areas = [signIn, registration, facebook, account, brands, devices, diagnosis, outside]
 
 /**
  * A small Quorvella service with made-up people and brands. It keeps what it's told, each world for itself:

@@ -1,7 +1,7 @@
 import { brands } from './brands.ts'
 import type { DemoBrand } from './brands.ts'
 import { digits } from './hash.ts'
-import { people } from './people.ts'
+import { isExpected, people } from './people.ts'
 import type { Person } from './people.ts'
 import { seeds } from './seeds.ts'
 import type { Seed } from './seeds.ts'
@@ -53,7 +53,7 @@ export class World {
   people: Person[] = structuredClone(Object.values(people))
   brands: DemoBrand[] = structuredClone(Object.values(brands))
   readonly requests: ReceivedRequest[] = []
-  /** Newest first. Whoever can't sign in yet was mailed how to, before the world began. */
+  /** Newest first. Whoever has yet to begin was mailed how to, before the world did. */
   readonly mails: LinkMail[] = []
   private readonly plannedAnswers: (PlannedAnswer & { times: number })[] = []
   private standing: number | undefined
@@ -66,7 +66,7 @@ export class World {
   ) {
     this.standing = start.now === undefined ? undefined : Date.parse(start.now)
     for (const seed of start.seeds ?? []) seeds[seed](this)
-    for (const person of this.people) if (person.state !== 'active') this.mailLink(person)
+    for (const person of this.people.filter(isExpected)) this.mailLink(person)
   }
 
   now(): Date {
@@ -75,6 +75,14 @@ export class World {
 
   moveClock(milliseconds: number) {
     this.ahead += milliseconds
+  }
+
+  /** By user name or e-mail, in any case. */
+  findPerson(name: string): Person | undefined {
+    const wanted = name.toLowerCase()
+    return this.people.find(({ username, email }) =>
+      [username, email].some(own => own.toLowerCase() === wanted),
+    )
   }
 
   /** A number for something new. */

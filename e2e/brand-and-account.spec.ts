@@ -21,6 +21,19 @@ test('a brand that fails to load leaves the former one current', async ({ openAs
   await expect(title(page)).toHaveText('Sala Corcho')
 })
 
+test('one brand of many is found by its name', async ({ openAs, page, service }) => {
+  await service.reset({ seeds: ['many-brands'] })
+  await openAs('marta', '/tabs/settings/brand')
+  await openPicker(page)
+  const rows = page.locator('ion-modal ion-item')
+  await expect(rows).toHaveCount(91)
+  await page.getByRole('button', { name: 'Search' }).click()
+  await page.keyboard.type('PUERTO 7')
+  await expect(rows).toHaveText(['Kiosco Lumbre Puerto 7'])
+  await rows.click()
+  await expect(title(page)).toHaveText('Kiosco Lumbre Puerto 7')
+})
+
 test('double taps open one picker and one alert, and add one brand', async ({ openAs, page, service }) => {
   await openAs('marta', '/tabs/settings/brand')
   await page.getByRole('button', { name: 'Change brand' }).dblclick()

@@ -1,5 +1,10 @@
 /// <reference types="vite/client" />
 
+interface ViteTypeOptions {
+  // Without it any other name would pass for a setting.
+  strictImportMetaEnv: unknown
+}
+
 interface ImportMetaEnv {
   readonly VITE_SERVICE_ORIGIN?: string
   readonly VITE_WEB_APP_ORIGIN?: string

@@ -3,8 +3,8 @@ import type { Context } from 'hono'
 import type { UserSettingsRaw, UserStatusRaw } from '../../src/services/settings/account/models.ts'
 import { refuse, signedIn, tokenOf } from '../access.ts'
 import type { DemoEnv } from '../access.ts'
+import { changedFields } from '../fields.ts'
 import { isTimezone, timezones } from '../timezones.ts'
-import { findPerson } from './sign-in.ts'
 
 const languages = ['en', 'es', 'fr', 'pt', 'de', 'ja']
 
@@ -42,12 +42,8 @@ account.get('/api/user/settings', signedIn, c => {
 })
 
 account.patch('/api/v2/settings/users/:userId/properties', signedIn, async c => {
-  const fields = c.req.queries('fields') ?? []
-  const properties = await c.req.json<Record<string, unknown>>().catch(() => ({}) as Record<string, unknown>)
   if (c.req.param('userId') !== String(c.var.person.id)) return refuse(c, 403, 'Only your own properties')
-  if (!fields.length || fields.some(field => !(field in properties)))
-    return refuse(c, 400, 'Fields and body differ')
-  return c.body(null, 204)
+  return (await changedFields(c)) ? c.body(null, 204) : refuse(c, 400, 'Fields and body differ')
 })
 
 account.get('/api/admin/timezones', signedIn, c =>
@@ -62,7 +58,7 @@ function updateIdentification(c: Context<DemoEnv>, form: Form) {
   const { world, person } = c.var
   const [name, surname, username] = ['name', 'surname', 'username'].map(field => text(form, field).trim())
   if (!name || !surname || !username) return refuse(c, 400, 'Name, surname and user name are required')
-  const holder = findPerson(world, username)
+  const holder = world.findPerson(username)
   if (holder && holder !== person) return refuse(c, 400, 'This user name is taken')
   const password = text(form, 'password')
   if ((password || !holder) && text(form, 'oldPasswordValidated') !== person.password) {

@@ -4,7 +4,7 @@ import type { DemoEnv } from '../access.ts'
 import { perWorld } from '../world.ts'
 
 /** A phone that may get pushes, as the notification settings list it. */
-export interface Device {
+interface Device {
   id: number
   userId: number
   username: string
@@ -17,7 +17,7 @@ export interface Device {
   update: { dateTime: string; timezone: string }
 }
 
-export const devicesOf = perWorld((): Device[] => [])
+const devicesOf = perWorld((): Device[] => [])
 
 export const devices = new Hono<DemoEnv>()
 

@@ -6,23 +6,11 @@
  */
 import { Hono } from 'hono'
 import { html } from 'hono/html'
+import type { FacebookLoginMessage } from '../../src/platform/facebook-login.ts'
 import { refuse, tokenOf } from '../access.ts'
 import type { DemoEnv } from '../access.ts'
 import { page } from '../page.ts'
 import { people } from '../people.ts'
-
-export type FacebookLoginMessage = { source: 'facebook-login' } & (
-  | {
-      result: {
-        /** Absent when Facebook gave none. */
-        accessToken?: { token: string; userId: string }
-        recentlyGrantedPermissions: string[]
-        recentlyDeniedPermissions: string[]
-      }
-    }
-  | { cancelled: true }
-  | { error: string }
-)
 
 /** What the service says to the owner of a token that it can't let in. */
 const refusals: Record<string, string> = {
@@ -31,7 +19,7 @@ const refusals: Record<string, string> = {
     'For security reasons, it is not possible to identify yourself in a Premium account using the Twitter login',
 }
 
-export const facebookToken = (person: { id: number }) => `facebook-${person.id}`
+const facebookToken = (person: { id: number }) => `facebook-${person.id}`
 
 export const facebook = new Hono<DemoEnv>()
 
@@ -52,7 +40,7 @@ facebook.get('/api/admin/userstatus-auth', c => {
 const login = (token?: string): FacebookLoginMessage => ({
   source: 'facebook-login',
   result: {
-    accessToken: token ? { token, userId: token.replace('facebook-', '') } : undefined,
+    accessToken: token ? { token } : undefined,
     recentlyGrantedPermissions: token ? ['email', 'public_profile'] : [],
     recentlyDeniedPermissions: token ? [] : ['email', 'public_profile'],
   },

@@ -12,7 +12,7 @@ import { letter } from '../pictures.ts'
 import { perWorld } from '../world.ts'
 
 /** The key of the data plane's event source; the app's build settings name the same. */
-export const DATA_PLANE_WRITE_KEY = 'demoWriteKeyOfTheMobileApp1'
+const DATA_PLANE_WRITE_KEY = 'demoWriteKeyOfTheMobileApp1'
 
 const events = perWorld((): unknown[] => [])
 

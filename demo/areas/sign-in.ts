@@ -9,14 +9,6 @@ import type { World } from '../world.ts'
 /** Sign-ins that wait for their second step, by transaction. */
 const waiting = perWorld(() => new Map<string, { person: Person; challenge: string }>())
 
-/** By user name or e-mail, in any case. */
-export function findPerson(world: World, name: string): Person | undefined {
-  const wanted = name.toLowerCase()
-  return world.people.find(({ username, email }) =>
-    [username, email].some(own => own.toLowerCase() === wanted),
-  )
-}
-
 function readBasic(header = ''): { name: string; password: string } | undefined {
   const encoded = /^Basic (.+)$/.exec(header)?.[1]
   if (!encoded) return undefined
@@ -31,12 +23,12 @@ const token = (world: World, person: Person) => ({
 export const signIn = new Hono<DemoEnv>()
 
 signIn.get('/api/v2/settings/users/tokens', c => {
-  const world = c.get('world')
+  const { world } = c.var
   const { type, code_challenge: challenge = '' } = c.req.query()
   if (type !== 'PRIVATE' || !/^[0-9a-f]{64}$/.test(challenge)) return refuse(c, 400, 'Invalid code challenge')
   const credentials = readBasic(c.req.header('Authorization'))
   if (!credentials) return refuse(c, 401, 'Bad credentials')
-  const person = findPerson(world, credentials.name)
+  const person = world.findPerson(credentials.name)
   if (!person) return refuse(c, 404, 'User not found')
   if (person.password !== credentials.password) return refuse(c, 401, 'Bad credentials')
   if (person.state !== 'active') return refuse(c, 403, 'Account blocked')
@@ -51,7 +43,7 @@ signIn.get('/api/v2/settings/users/tokens', c => {
 
 /** Only whoever began the sign-in knows the text whose digest was sent with it. */
 signIn.get('/api/v2/settings/users/totp/tokens', c => {
-  const world = c.get('world')
+  const { world } = c.var
   const { type, tuuid = '', otp, verifier = '' } = c.req.query()
   const begun = waiting(world).get(tuuid)
   if (!begun) return refuse(c, 404, 'Unknown transaction')

@@ -44,7 +44,6 @@ describe('query', () => {
 
   it('leaves out what is not stored, and what cannot be read', async () => {
     localStorage.setItem('CapacitorStorage.authData', '{')
-    vi.spyOn(console, 'warn').mockReturnValue()
     await http.get(PATH)
     const { query, headers } = await lastRequest()
     expect(query).toBe('')

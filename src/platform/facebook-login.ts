@@ -37,7 +37,8 @@ async function loginOnPhone(permissions: string[]): Promise<FacebookLoginResult 
   }
 }
 
-type WindowAnswer = { source: 'facebook-login' } & (
+/** What the window that plays the provider posts to the app. */
+export type FacebookLoginMessage = { source: 'facebook-login' } & (
   { result: FacebookLoginResult } | { cancelled: true } | { error: string }
 )
 
@@ -55,7 +56,7 @@ function loginInWindow(page: string): Promise<FacebookLoginResult | undefined> {
       done.abort()
       answer()
     }
-    const receive = ({ source, origin, data }: MessageEvent<WindowAnswer>) => {
+    const receive = ({ source, origin, data }: MessageEvent<FacebookLoginMessage>) => {
       if (source !== login || origin !== address.origin || data?.source !== 'facebook-login') return
       settle(() => {
         if ('error' in data) reject(new Error(data.error))

@@ -4,6 +4,7 @@ import { enUS } from 'date-fns/locale/en-US'
 import { createI18n } from 'vue-i18n'
 import { http } from '@/api/http'
 import english from '@/catalogues/en'
+import type { Messages } from '@/catalogues/namespaces'
 import { getLanguageTag } from '@/platform/device'
 import { getLogger } from '@/plugins/logger'
 import { statusManager } from '@/services/StatusManager'
@@ -14,8 +15,6 @@ const logger = getLogger('i18n')
 const LANGUAGES = ['en', 'es', 'fr', 'pt', 'de', 'ja'] as const
 export type Language = (typeof LANGUAGES)[number]
 type Named = Record<string, unknown>
-// Of their own types the compiler would work out thousands of keys at each call.
-type Messages = Record<string, Record<string, string>>
 
 export const DEFAULT_LOCALE: Language = 'en'
 
@@ -67,7 +66,7 @@ export const i18n = createI18n({
   legacy: false,
   locale: DEFAULT_LOCALE as string,
   fallbackLocale: DEFAULT_LOCALE,
-  messages: { en: english as unknown as Messages },
+  messages: { en: english },
   datetimeFormats: Object.fromEntries(LANGUAGES.map(code => [code, DEFAULT_DATETIME_FORMATS])),
   missingWarn: false,
   fallbackWarn: false,

@@ -18,10 +18,7 @@ const LOST_BRAND = { detail: 'Unauthenticated blog' }
 
 installForcedSignOut()
 
-beforeEach(() => {
-  vi.clearAllMocks()
-  for (const level of ['error', 'warn'] as const) vi.spyOn(console, level).mockReturnValue()
-})
+beforeEach(() => void vi.clearAllMocks())
 
 async function ask(route: string, options?: RequestOptions) {
   currentRoute.value = { name: route } as typeof currentRoute.value

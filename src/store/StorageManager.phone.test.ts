@@ -41,7 +41,6 @@ const authData = { userId: 7, userName: 'ana', userToken: 't' }
 const secured = () => [...phone.keystore.values()].map(text => JSON.parse(text) as unknown)
 
 beforeEach(() => {
-  vi.spyOn(console, 'warn').mockReturnValue()
   phone.preferences.clear()
   phone.keystore.clear()
   phone.failing.clear()

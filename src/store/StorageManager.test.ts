@@ -15,10 +15,7 @@ import {
 const stored = (key: string) => localStorage.getItem(`CapacitorStorage.${key}`)
 const store = (key: string, text: string) => localStorage.setItem(`CapacitorStorage.${key}`, text)
 
-beforeEach(() => {
-  vi.restoreAllMocks()
-  vi.spyOn(console, 'warn').mockReturnValue()
-})
+beforeEach(() => void vi.restoreAllMocks())
 
 it('takes a key without a text for absent, and removes it without complaint', async () => {
   store('blogId', '')

@@ -52,5 +52,3 @@ export const ownColors = {
   'inbox-gray': { light: '#f0f4fb', blackText: 'both' },
   'inbox-blue': { light: '#467b93' },
 } as const satisfies Record<string, ThemeColor>
-
-export type ColorName = keyof typeof frameworkColors | keyof typeof ownColors

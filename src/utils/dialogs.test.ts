@@ -115,13 +115,16 @@ describe('modals and popovers', () => {
     expect(await modalController.getTop()).toBeTruthy()
   })
 
-  it('all close at once, those that the user cannot close included', async () => {
+  it('all close at once, those that the user cannot close or that only open included', async () => {
+    const presented = vi.fn()
+    document.addEventListener('ionModalDidPresent', presented)
     const closed = [true, false, true].map(canDismiss =>
       openModal(closing('never'), {}, undefined, undefined, canDismiss),
     )
-    await vi.waitFor(() => expect(document.querySelectorAll('ion-modal button')).toHaveLength(3))
+    await vi.waitFor(() => expect(presented).toHaveBeenCalledTimes(3))
+    closed.push(openModal(closing('late')))
     await closeAllOpenModals()
-    expect(await Promise.all(closed)).toEqual([undefined, undefined, undefined])
+    expect(await Promise.all(closed)).toEqual([undefined, undefined, undefined, undefined])
     expect(await modalController.getTop()).toBeUndefined()
   })
 
@@ -136,8 +139,6 @@ describe('modals and popovers', () => {
 })
 
 it('a picker leaves its options as they were, and Cancel chooses nothing', async () => {
-  // Ionic calls this picker old, with the whole element.
-  vi.spyOn(console, 'warn').mockReturnValue()
   const options = [{ text: 'One', value: 1 }]
   for (const [button, calls] of [
     ['Cancel', 0],

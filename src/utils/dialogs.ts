@@ -164,6 +164,15 @@ export async function openModalRef(
   return modal
 }
 
+/** How often all modals were closed: one that was still opening then must go, too. */
+let closings = 0
+
+/** The framework gives a modal no spoken name. */
+function nameByTitle(modal: HTMLIonModalElement) {
+  const title = modal.querySelector('ion-title')?.textContent.trim()
+  if (title) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', title)
+}
+
 /** What the modal closes with, once it has closed. Nothing, and no callback, when the user just left it. */
 export async function openModal<Result>(
   modalComponent: Component,
@@ -173,9 +182,15 @@ export async function openModal<Result>(
   canDismiss?: boolean,
 ): Promise<Result | undefined> {
   ignoreEarlyTaps()
+  const before = closings
   const modal = await openModalRef(modalComponent, props, cssClass, canDismiss)
   const dismissal = modal.onDidDismiss<Result | null>()
   await modal.present()
+  nameByTitle(modal)
+  if (closings !== before) {
+    modal.canDismiss = true
+    void modal.dismiss()
+  }
   const { data } = await dismissal
   if (data == null) return undefined
   callback?.(data)
@@ -271,5 +286,7 @@ export const closeAllOpenAlerts = async () => closeAll((await loadOverlays()).al
 export const closeAllOpenActionSheets = async () => closeAll((await loadOverlays()).actionSheetController)
 
 /** Those that the user can't close included. */
-export const closeAllOpenModals = async () =>
-  closeAll((await loadOverlays()).modalController, modal => void (modal.canDismiss = true))
+export async function closeAllOpenModals() {
+  closings++
+  await closeAll((await loadOverlays()).modalController, modal => void (modal.canDismiss = true))
+}

@@ -28,7 +28,6 @@ async function signIn(username = 'marta') {
 
 beforeEach(() => {
   push.mockReset()
-  for (const level of ['error', 'warn'] as const) vi.spyOn(console, level).mockReturnValue()
   const alert = { present: async () => {}, onDidDismiss: async () => ({}), querySelector: () => null }
   openAlert.mockReset().mockResolvedValue(alert as unknown as HTMLIonAlertElement)
   const router = { push, replace: vi.fn(), beforeEach: vi.fn(), afterEach: vi.fn(), onError: vi.fn() }

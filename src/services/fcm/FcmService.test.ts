@@ -39,7 +39,6 @@ const registrations = async () => {
 }
 
 beforeEach(async () => {
-  for (const level of ['error', 'warn'] as const) vi.spyOn(console, level).mockReturnValue()
   await service.signIn('marta')
   statusManager.setCurrentDeviceInfo({ model: 'Pixel 9', platform: 'android' } as DeviceInfo)
   statusManager.setCurrentDeviceLabel('Pixel')

@@ -32,11 +32,7 @@ function holdNextAnswer(method: 'brand' | 'simpleBrands') {
   return { answered, release: () => release() }
 }
 
-beforeEach(() => {
-  // The support chat has no button here.
-  vi.spyOn(console, 'warn').mockReturnValue()
-  accountService.logout()
-})
+beforeEach(() => accountService.logout())
 
 describe('a restore', () => {
   it('brings back the account with its new token, the brand in full and the range', async () => {

@@ -1,6 +1,6 @@
 /**
  * Writes the pictures of the welcome slides: five drawings, for light and dark, in each language.
- * Run `node scripts/slides.mjs` after a change here or in `slides/`.
+ * Run `node resources/slides.mjs` after a change here or in `slides/`.
  */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { drawings } from './slides/drawings.mjs'

@@ -4,11 +4,11 @@ import { html } from 'hono/html'
 import { refuse } from '../access.ts'
 import type { DemoEnv } from '../access.ts'
 import { brand } from '../brands.ts'
+import { changedFields } from '../fields.ts'
 import { page } from '../page.ts'
-import { freeSubscription, person as newPerson } from '../people.ts'
+import { freeSubscription, isExpected, person as newPerson } from '../people.ts'
 import type { Person } from '../people.ts'
 import type { World } from '../world.ts'
-import { findPerson } from './sign-in.ts'
 
 const LINK_LIFETIME = 24 * 60 * 60 * 1000
 
@@ -29,21 +29,22 @@ function change(person: Person, { password, enabled }: Change): string | undefin
   if (password !== undefined && (typeof password !== 'string' || !password)) return 'The password is empty'
   if (enabled && person.state === 'invited' && !password) return 'A password is required'
   if (typeof password === 'string') person.password = password
-  if (enabled) person.state = 'active'
+  if (enabled && isExpected(person)) person.state = 'active'
   return undefined
 }
 
-export const links = new Hono<DemoEnv>()
+/** How people get their account and their password: by links that the service mails them. */
+export const registration = new Hono<DemoEnv>()
 
 /** The two field names are the real service's. */
-links.post('/registerAction', async c => {
+registration.post('/registerAction', async c => {
   const { world } = c.var
   const { ihnmfelkg: email, jkkjklfg: password } = await c.req.parseBody()
   if (typeof email !== 'string' || !/^[^\s@]+@[^\s@]+\.[^\s@]+$/.test(email))
     return refuse(c, 400, 'Invalid e-mail')
   if (typeof password !== 'string' || !password.trim()) return refuse(c, 400, 'Invalid password')
-  const known = findPerson(world, email)
-  if (known && known.state === 'active') return refuse(c, 400, 'This e-mail address is already registered')
+  const known = world.findPerson(email)
+  if (known && !isExpected(known)) return refuse(c, 400, 'This e-mail address is already registered')
   if (known) {
     world.mailLink(known)
     return c.body(null, 204)
@@ -67,11 +68,11 @@ links.post('/registerAction', async c => {
 })
 
 /** Whether an address is known stays between the service and its owner. */
-links.post('/feedback', async c => {
+registration.post('/feedback', async c => {
   const { mail, subject } = await c.req.parseBody()
   if (typeof mail !== 'string' || !mail || subject !== 'remember')
     return refuse(c, 400, 'mail or subject is missing')
-  const person = findPerson(c.var.world, mail)
+  const person = c.var.world.findPerson(mail)
   if (person) c.var.world.mailLink(person, true)
   return c.body(null, 204)
 })
@@ -79,7 +80,7 @@ links.post('/feedback', async c => {
 const bearer = (c: Context<DemoEnv>) =>
   addressee(c.var.world, /^Bearer (.+)$/.exec(c.req.header('Authorization') ?? '')?.[1])
 
-links.get('/api/v2/settings/users', c => {
+registration.get('/api/v2/settings/users', c => {
   const person = bearer(c)
   if (!person) return refuse(c, 401, 'Invalid or expired token')
   const { id, username, email, state } = person
@@ -94,19 +95,15 @@ links.get('/api/v2/settings/users', c => {
   })
 })
 
-links.patch('/api/v2/settings/users', async c => {
+registration.patch('/api/v2/settings/users', async c => {
   const person = bearer(c)
   if (!person) return refuse(c, 401, 'Invalid or expired token')
-  const body = await c.req.json<Record<string, unknown>>().catch(() => ({}) as Record<string, unknown>)
-  const fields = c.req.queries('fields') ?? []
-  if (!fields.length || fields.some(field => !(field in body)))
-    return refuse(c, 400, 'Fields and body differ')
-  const named = Object.fromEntries(fields.map(field => [field, body[field]]))
-  const fault = change(person, named)
+  const fields = await changedFields(c)
+  const fault = fields ? change(person, fields) : 'Fields and body differ'
   return fault ? refuse(c, 400, fault) : c.body(null, 204)
 })
 
-links.get('/demo/mails', c => {
+registration.get('/demo/mails', c => {
   const { origin } = new URL(c.req.url)
   const list = c.var.world.mails.map(({ person, recovery, token }) => ({
     to: person.email,
@@ -128,7 +125,7 @@ links.get('/demo/mails', c => {
 })
 
 /** Phones open a link in the app. In a browser it leads here, to the service's own page. */
-links.on(['GET', 'POST'], '/activateUser', async c => {
+registration.on(['GET', 'POST'], '/activateUser', async c => {
   const { token, recovery } = c.req.query()
   const person = addressee(c.var.world, token)
   if (!person) return c.html(page('This link has expired', html`<a href="/">Sign in</a>`), 404)
