@@ -9,36 +9,63 @@ test("after a sign-out the browser's way back ends at the sign-in", async ({ ope
   await openAs('marta', '/tabs/settings')
   await page.getByText('Account settings').click()
   await page.getByText('Logout').click()
-  await page.getByRole('button', { name: 'Logout' }).click()
-  await expect(page.locator('ion-tabs')).toHaveCount(0)
+  await page.locator('ion-action-sheet').getByRole('button', { name: 'Logout' }).click()
+  await page.waitForURL(/login/)
   await page.goBack()
-  await expect(page).toHaveURL(/login/)
   await expect(page.getByText('Start your session')).toBeVisible()
+  await expect(page).toHaveURL(/login/)
+})
+
+test("the browser's way back follows a page still on its way in, and closes a modal first", async ({
+  openAs,
+  page,
+}) => {
+  await openAs('marta', '/tabs/settings')
+  await page.evaluate(() => {
+    const { pushState } = history
+    history.pushState = (...entry) => {
+      history.pushState = pushState
+      history.pushState(...entry)
+      history.back()
+    }
+  })
+  const account = page.locator('ion-item', { hasText: 'Account settings' })
+  await account.click()
+  // Within reach only if the first tap's page has left again.
+  await account.click()
+  await page.getByRole('listitem').getByText('Settings', { exact: true }).click()
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await page.goBack()
+  await expect(page.locator('ion-modal')).toHaveCount(0)
+  await expect(page).toHaveURL(/settings\/account/)
+  await expect(page.getByText('Identification')).toBeVisible()
 })
 
 test.describe("Android's back key", () => {
   test.use({ platform: 'android' })
 
-  test('does nothing under a loading overlay, and leaves the app at last', async ({
-    openAs,
+  test('does nothing under a loading overlay, and leaves the app after a sign-in', async ({
     page,
     phone,
     remember,
     service,
   }) => {
-    await remember({ userDeviceData: { id: 7, label: 'Pixel' } })
-    await openAs('marta', '/tabs/settings/brand')
+    await remember({ lastSliderVersionSeen: 2, userDeviceData: { id: 7, label: 'Pixel' } })
+    await page.goto('/')
+    await page.getByRole('button', { name: 'User and password' }).click()
+    await page.getByLabel('Username or E-mail').fill('marta')
+    await page.getByLabel('Password', { exact: true }).fill('demo')
+    await page.getByRole('button', { name: 'Go!' }).click()
     await page.getByRole('button', { name: 'Change brand' }).click()
     await service.planAnswer({ path: 'api/admin/profile', delay: 2000 })
     await page.getByText('Sala Corcho').click()
     await expect(page.getByText('Loading...')).toBeVisible()
     await pressBackKey(page)
     await expect(page.locator('ion-modal')).toBeHidden()
-    await expect(page).toHaveURL(/settings\/brand/)
+    expect(await phone.calls('App.minimizeApp')).toHaveLength(0)
 
-    // Unlike a browser's tab, the phone holds nothing from before the app.
-    await page.evaluate(() => (history.go = () => {}))
     await pressBackKey(page)
     await expect.poll(() => phone.calls('App.minimizeApp')).toHaveLength(1)
+    await expect(page).toHaveURL(/tabs\/analytics/)
   })
 })

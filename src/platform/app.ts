@@ -9,9 +9,7 @@ export async function getAppInfo(): Promise<AppInfo | undefined> {
 /** Puts the app into the background, as Android's back key does at the end of the way back. */
 export const leaveApp = () => App.minimizeApp()
 
-/** Follows the links that open the app. Answers with the function that stops it. */
-export async function onAppUrlOpen(opened: (url: string) => void): Promise<() => void> {
-  if (!isPhone()) return () => {}
-  const listener = await App.addListener('appUrlOpen', ({ url }) => opened(url))
-  return () => void listener.remove()
+/** Follows the links that open the app, for its whole life. */
+export async function onAppUrlOpen(opened: (url: string) => void) {
+  if (isPhone()) await App.addListener('appUrlOpen', ({ url }) => opened(url))
 }

@@ -1,9 +1,10 @@
-import { createRouter, createWebHistory } from '@ionic/vue-router'
+import { createRouter } from '@ionic/vue-router'
 import { globalGuard } from '@/router/guards'
+import { createHistory } from '@/router/history'
 import { installNavigation } from '@/router/navigation'
 import { routes } from '@/router/routes'
 
-const history = createWebHistory('/')
+const history = createHistory()
 
 export const router = createRouter({ history, routes })
 

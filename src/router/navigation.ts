@@ -1,10 +1,16 @@
 import { shallowRef } from 'vue'
-import type { RouteLocationNormalizedLoaded, RouteLocationRaw, Router } from 'vue-router'
+import type {
+  HistoryState,
+  RouteLocationNormalized,
+  RouteLocationNormalizedLoaded,
+  RouteLocationRaw,
+  Router,
+} from 'vue-router'
 import { getLogger } from '@/plugins/logger'
 
 const logger = getLogger('navigation')
 
-type Guard = (route: RouteLocationNormalizedLoaded) => string | undefined
+type Guard = (route: RouteLocationNormalized) => string | undefined
 
 let router: Router | undefined
 let guard: Guard | undefined
@@ -54,6 +60,18 @@ export async function push(target: RouteLocationRaw) {
 
 export function back() {
   router?.back()
+}
+
+/** Where the guard lets a step to that path end. */
+function endOf(path: string): string {
+  const fallback = guard?.(router!.resolve(path) as RouteLocationNormalized)
+  return fallback ? endOf(fallback) : path
+}
+
+/** Whether a step back shows another page: from one before the sign-in the guard would only lead here again. */
+export function canGoBack(): boolean {
+  const { back } = history.state as HistoryState
+  return typeof back === 'string' && endOf(back) !== currentRoute.value?.fullPath
 }
 
 /** Leads away from the current route when the signed-in user may no longer see it. */

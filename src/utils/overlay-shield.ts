@@ -20,11 +20,22 @@ window.addEventListener('willPresent', () => void (ignoredUntil = 0))
 /** For whoever opens an overlay: until it covers the screen, a second tap would open another one. */
 export const ignoreEarlyTaps = () => void (ignoredUntil = performance.now() + LONGEST_WAIT)
 
-/** Below the overlays that the back key closes, above the pages. */
-const BACK_KEY_PRIORITY = 50
+/** One on its way out no longer counts. */
+const OPEN_OVERLAYS =
+  ':is(ion-action-sheet, ion-alert, ion-loading, ion-modal, ion-picker-legacy, ion-popover)' +
+  ":not(.overlay-hidden, [style*='pointer-events: none'])"
 
-// The framework hands Android's back key to the page when the overlay above it can't be dismissed.
+/** For every way back: the topmost overlay goes first, if it may. Answers whether any covers the page. */
+export function closeTopOverlay(): boolean {
+  const top = [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)].at(-1)
+  if (top?.backdropDismiss) void top.dismiss(undefined, 'backdrop')
+  return !!top
+}
+
+/** Before the framework, which hands Android's back key to the page below an overlay that stays. */
+const BACK_KEY_PRIORITY = 101
+
 document.addEventListener('ionBackButton', event => {
-  const covered = document.querySelector(':is(ion-alert, ion-loading, ion-popover):not(.overlay-hidden)')
-  if (covered) (event as BackButtonEvent).detail.register(BACK_KEY_PRIORITY, () => {})
+  const { register } = (event as BackButtonEvent).detail
+  register(BACK_KEY_PRIORITY, next => void (closeTopOverlay() || next()))
 })
