@@ -36,7 +36,7 @@ test.describe('after the slides', () => {
     await page.getByRole('tab', { name: 'Settings' }).click()
     await page.getByText('Account settings').click()
     await page.getByText('Logout').click()
-    await page.getByRole('button', { name: 'Logout' }).click()
+    await page.locator('ion-action-sheet').getByRole('button', { name: 'Logout' }).click()
     await expect(page.getByText('Start your session')).toBeVisible()
 
     const stored = await page.evaluate(() => Object.keys(localStorage))
