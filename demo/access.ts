@@ -12,6 +12,7 @@ export interface DemoEnv {
     world: World
     /** Puts a new world in the place of this one. */
     begin: (start: WorldStart) => void
+    end: () => void
     person: Person
     brand: DemoBrand
   }

@@ -25,6 +25,15 @@ async function readBody(c: Context): Promise<unknown> {
   }
 }
 
+/** It breaks off after its first byte: a browser would silently repeat a request that got none. */
+function brokenAnswer() {
+  const body = new ReadableStream({
+    start: stream => stream.enqueue(new TextEncoder().encode('{')),
+    pull: stream => wait(20).then(() => stream.error(new TypeError('fetch failed'))),
+  })
+  return new Response(body, { headers: { 'Content-Type': 'application/json' } })
+}
+
 /** Keeps each request for tests to read, and gives the answers that tests planned in place of the usual ones. */
 export const answers = createMiddleware<DemoEnv>(async (c, next) => {
   const { method, url } = c.req.raw
@@ -38,10 +47,15 @@ export const answers = createMiddleware<DemoEnv>(async (c, next) => {
     body: method === 'GET' || method === 'HEAD' ? '' : await readBody(c),
   })
 
-  const planned = world.takePlannedAnswer(method, path)
-  if (planned?.never) await new Promise(() => {})
-  if (planned?.delay) await wait(planned.delay)
-  if (planned?.status === undefined) return next()
-  const status = planned.status as ContentfulStatusCode
-  return planned.body === undefined ? c.body(null, status) : c.json(planned.body, status)
+  const planned = world.plans.take(c.req.raw)
+  if (!planned) return next()
+  if (planned.carriedOut) await next()
+  if (planned.hold) await world.plans.hold(planned.hold).released
+  if (planned.never) await new Promise(() => {})
+  if (planned.delay) await wait(planned.delay)
+
+  const status = planned.status as ContentfulStatusCode | undefined
+  if (planned.cut) c.res = brokenAnswer()
+  else if (status) c.res = planned.body === undefined ? c.body(null, status) : c.json(planned.body, status)
+  else if (!planned.carriedOut) await next()
 })

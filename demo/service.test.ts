@@ -51,7 +51,7 @@ describe('signing in', () => {
     ['a user name', 'marta', 'demo', 200],
     ['an e-mail', 'Marta@CafeLumbre.example', 'demo', 200],
     ['a wrong password', 'marta', 'Demo', 401],
-    ['an unknown name', 'nobody', 'demo', 404],
+    ['an unknown name', 'nobody', 'demo', 401],
     ['a blocked account', bruno.username, 'demo', 403],
     ['a second factor', noor.username, 'demo', 409],
   ])('answers %s', async (_case, name, password, status) => {
@@ -143,7 +143,7 @@ it('changes name and password with the present password only', async () => {
   expect(await update({ username: 'lumbre' })).toBe(400)
   expect(await update({ username: 'lumbre', password: ' new ', oldPasswordValidated: 'demo' })).toBe(204)
   expect((await signIn('lumbre', ' new ')).status).toBe(200)
-  expect((await signIn('marta')).status).toBe(404)
+  expect((await signIn('marta')).status).toBe(401)
 })
 
 describe('controls', () => {

@@ -45,6 +45,7 @@ export function createDemoService() {
     worlds.set(name, world)
     c.set('world', world)
     c.set('begin', start => worlds.set(name, new World(name, start)))
+    c.set('end', () => worlds.delete(name))
     await next()
     // Some GETs change data: a browser that remembers their answers would leave the second one out.
     if (!c.res.headers.has('Cache-Control')) c.header('Cache-Control', 'no-store')
@@ -55,6 +56,10 @@ export function createDemoService() {
   service.use(answers)
   for (const area of areas) service.route('/', area)
 
-  service.notFound(c => c.json({ title: `The demo service has no ${c.req.method} ${c.req.path}` }, 404))
+  service.notFound(c => {
+    const asked = `${c.req.method} ${c.req.path}`
+    c.var.world.unknownPaths.push(asked)
+    return c.json({ title: `The demo service has no ${asked}` }, 404)
+  })
   return service
 }

@@ -3,6 +3,7 @@ import type { DemoBrand } from './brands.ts'
 import { digits } from './hash.ts'
 import { isExpected, people } from './people.ts'
 import type { Person } from './people.ts'
+import { Plans } from './plans.ts'
 import { seeds } from './seeds.ts'
 import type { Seed } from './seeds.ts'
 
@@ -15,21 +16,6 @@ export interface ReceivedRequest {
   headers: Record<string, string>
   /** JSON and forms as records, anything else as text. */
   body: unknown
-}
-
-/** What a path answers instead of its usual answer, or how late it answers. */
-export interface PlannedAnswer {
-  /** May hold `*` for any text. */
-  path: string
-  method?: string
-  /** How many requests it serves; 1 if absent. */
-  times?: number
-  /** Without a status the usual answer follows, after the delay. */
-  status?: number
-  body?: unknown
-  /** In milliseconds. */
-  delay?: number
-  never?: boolean
 }
 
 /** A mail with a link that lets a person begin, or choose a new password. */
@@ -55,7 +41,9 @@ export class World {
   readonly requests: ReceivedRequest[] = []
   /** Newest first. Whoever has yet to begin was mailed how to, before the world did. */
   readonly mails: LinkMail[] = []
-  private readonly plannedAnswers: (PlannedAnswer & { times: number })[] = []
+  /** What was asked for that the service doesn't have, as method and path. */
+  readonly unknownPaths: string[] = []
+  readonly plans = new Plans()
   private standing: number | undefined
   private ahead = 0
   private lastId = 1000
@@ -104,26 +92,6 @@ export class World {
     this.requests.push(request)
     if (this.requests.length > MOST_REQUESTS_KEPT) this.requests.shift()
   }
-
-  planAnswer(answer: PlannedAnswer) {
-    this.plannedAnswers.push({ times: 1, ...answer })
-  }
-
-  takePlannedAnswer(method: string, path: string): PlannedAnswer | undefined {
-    const index = this.plannedAnswers.findIndex(
-      answer => matches(answer.path, path) && (!answer.method || answer.method.toUpperCase() === method),
-    )
-    const answer = this.plannedAnswers[index]
-    if (answer && --answer.times === 0) this.plannedAnswers.splice(index, 1)
-    return answer
-  }
-}
-
-function matches(pattern: string, path: string): boolean {
-  const parts = pattern.replace(/^\//, '').split('*')
-  return new RegExp(`^${parts.map(part => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&')).join('.*')}$`).test(
-    path,
-  )
 }
 
 /** What an area remembers in each world. It begins anew when the world does. */

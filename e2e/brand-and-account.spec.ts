@@ -1,8 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { alertOf, expect, test } from './fixtures.ts'
 
 const title = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden) h1').last()
-const alert = (page: Page) => page.locator('ion-alert')
 const openPicker = (page: Page) => page.getByRole('button', { name: 'Change brand' }).click()
 const row = (page: Page, name: string) => page.locator('ion-modal ion-item', { hasText: name })
 
@@ -11,7 +10,7 @@ test('a brand that fails to load leaves the former one current', async ({ openAs
   await openPicker(page)
   await service.planAnswer({ path: 'api/admin/profile', status: 500 })
   await row(page, 'Sala Corcho').click()
-  await alert(page).getByRole('button', { name: 'Accept' }).click()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
   await expect(title(page)).toHaveText('Café Lumbre')
 
   await openPicker(page)
@@ -38,7 +37,7 @@ test('double taps open one picker and one alert, and add one brand', async ({ op
   await openAs('marta', '/tabs/settings/brand')
   await page.getByRole('button', { name: 'Change brand' }).dblclick()
   await page.getByRole('button', { name: 'Add new brand' }).dblclick()
-  await alert(page).getByRole('button', { name: 'Accept' }).dblclick()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).dblclick()
   await expect(title(page)).toHaveText('Brand without name')
   await expect(page.locator('ion-modal, ion-alert')).toHaveCount(0)
   expect(await service.requests('api/admin/add-profile')).toHaveLength(1)
@@ -48,11 +47,11 @@ test('the last brand can be removed, and a new one added', async ({ openAs, page
   await openAs('finn', '/tabs/settings/brand')
   await page.getByText('Delete brand').click()
   await page.locator('ion-action-sheet').getByRole('button', { name: 'Delete' }).click()
-  await alert(page).getByRole('button', { name: 'Delete' }).click()
+  await alertOf(page).getByRole('button', { name: 'Delete' }).click()
   await expect(page).toHaveURL(/\/tabs\/settings$/)
   await page.getByText('Brand settings').click()
   await page.getByRole('button', { name: 'Add new brand' }).click()
-  await alert(page).getByRole('button', { name: 'Accept' }).click()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
   await expect(title(page)).toHaveText('Brand without name')
 })
 
@@ -66,7 +65,7 @@ test('a new password is asked for once, and a wrong one signs nobody out', async
   await page.getByLabel('Password', { exact: true }).fill(' new one ')
   await page.getByLabel('Current password').fill('wrong')
   await save.click()
-  await alert(page).getByRole('button', { name: 'Accept' }).click()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
   await page.getByLabel('Current password').fill('demo')
   await save.click()
   await expect(page.getByLabel('Current password')).toBeHidden()

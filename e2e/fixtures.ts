@@ -1,9 +1,23 @@
 import { randomUUID } from 'node:crypto'
-import { type APIRequestContext, expect, test as base } from '@playwright/test'
-import type { PlannedAnswer, ReceivedRequest, WorldStart } from '../demo/world.ts'
+import { type APIRequestContext, expect, type Page, test as base } from '@playwright/test'
+import type { PlannedAnswer } from '../demo/plans.ts'
+import type { ReceivedRequest, WorldStart } from '../demo/world.ts'
 import { Phone, type Platform, USER_AGENTS } from './phone.ts'
 
 export { expect }
+
+/** The alert that the user can answer: one on its way out may still lie beside it. */
+export const alertOf = (page: Page) =>
+  page.locator("ion-alert:not(.overlay-hidden, [style*='pointer-events: none'])").last()
+
+/** Runs in the page. Playwright's own clock replaces `Date`, after which a `TZDate` shows the device's time. */
+function shiftClock(shift: number) {
+  const now = Date.now.bind(Date)
+  globalThis.Date = new Proxy(Date, {
+    construct: (real, given, kind) => Reflect.construct(real, given.length ? given : [now() + shift], kind),
+    get: (real, name) => (name === 'now' ? () => now() + shift : Reflect.get(real, name)),
+  })
+}
 
 /** The demo service's controls, for the test's own world. */
 class Service {
@@ -16,6 +30,11 @@ class Service {
   /** Fails or delays what the next requests to a path get. */
   async planAnswer(answer: PlannedAnswer) {
     await expect(await this.request.post('/demo/answers', { data: answer })).toBeOK()
+  }
+
+  /** Lets go of the answers held under this name. */
+  async release(hold: string) {
+    await expect(await this.request.post('/demo/release', { data: { hold } })).toBeOK()
   }
 
   async requests(path: string): Promise<ReceivedRequest[]> {
@@ -52,7 +71,9 @@ interface Fixtures {
   /** Stores values in the app's memory before it starts for the first time. */
   remember: (entries: Record<string, unknown>) => Promise<void>
   /** Opens the app as somebody who signed in earlier. */
-  openAs: (username: string, path?: string) => Promise<void>
+  openAs: (username: string, path?: string, brandId?: number) => Promise<void>
+  /** Begins the world anew, and the page with it, at this ISO date. Before the page is opened. */
+  startAt: (now: string, seeds?: WorldStart['seeds']) => Promise<void>
   phone: Phone
 }
 
@@ -64,8 +85,25 @@ export const test = base.extend<Options & Fixtures>({
 
   context: async ({ context, baseURL }, use) => {
     await context.addCookies([{ name: 'demo', value: randomUUID(), url: baseURL! }])
+    const faults: string[] = []
+    // A text that English lacks arrives as an uncaught error, too.
+    context.on('weberror', error => faults.push(error.error().stack ?? String(error.error())))
+    context.on('console', line => {
+      if (line.text().includes('Uncaught in a component')) faults.push(line.text())
+    })
     await use(context)
+
+    await Promise.all(context.pages().map(page => page.close()))
+    const unknownPaths: string[] = await (await context.request.delete('/demo/world')).json()
+    expect(faults, 'errors in the page').toEqual([])
+    expect(unknownPaths, 'paths that the demo service lacks').toEqual([])
   },
+
+  startAt: async ({ context, service }, use) =>
+    use(async (now, seeds) => {
+      await service.reset({ now, seeds })
+      await context.addInitScript(shiftClock, Date.parse(now) - Date.now())
+    }),
 
   service: async ({ context }, use) => use(new Service(context.request)),
 
@@ -87,9 +125,10 @@ export const test = base.extend<Options & Fixtures>({
     }),
 
   openAs: async ({ page, phone, remember, service }, use) =>
-    use(async (username, path = '/') => {
+    use(async (username, path = '/', blogId) => {
       void phone
       await remember({ lastSliderVersionSeen: 2, authData: await service.credentials(username) })
+      if (blogId) await remember({ blogId })
       await page.goto(path)
       await expect(page.locator('ion-tab-bar')).toBeVisible()
     }),

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { alertOf, expect, test } from './fixtures.ts'
 
 const HOST = 'https://app.quorvella.example'
 
@@ -56,7 +56,7 @@ test('a forgotten password gives way to a new one by mail', async ({ page, phone
   expect(mail?.to).toBe('marta@cafelumbre.example')
   await phone.openLink(mail!.link)
   await chooseNewPassword(page, 'oak & copper')
-  await page.getByRole('alertdialog').getByRole('button', { name: 'Accept' }).click()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
   await signIn(page, 'marta', 'oak & copper')
 })
 

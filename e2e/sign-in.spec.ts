@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { alertOf, expect, test } from './fixtures.ts'
 
 const shown = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden)')
 
@@ -74,13 +74,20 @@ test.describe('after the slides', () => {
       buttons: ['Accept', 'Forgot your password?'],
     },
     { user: 'bruno', password: 'demo', title: 'This account has been blocked', buttons: ['Accept', 'Retry'] },
-    { user: 'nobody', password: 'demo', title: 'Error', buttons: ['Copy to clipboard', 'Accept', 'Retry'] },
+    {
+      user: 'finn',
+      password: 'demo',
+      status: 500,
+      title: 'Error',
+      buttons: ['Copy to clipboard', 'Accept', 'Retry'],
+    },
   ]
-  for (const { user, password, title, buttons } of refusals) {
-    test(`${user} with the password "${password}" is told: ${title}`, async ({ page }) => {
+  for (const { user, password, status, title, buttons } of refusals) {
+    test(`${user} with the password "${password}" is told: ${title}`, async ({ page, service }) => {
+      if (status) await service.planAnswer({ path: 'api/v2/settings/users/tokens', status })
       await openSignIn(page)
       await fillIn(page, user, password)
-      const alert = page.getByRole('alertdialog')
+      const alert = alertOf(page)
       await expect(alert.getByRole('heading')).toHaveText(title)
       await expect(alert.getByRole('button')).toHaveText(buttons)
     })
@@ -116,7 +123,7 @@ test.describe('after the slides', () => {
     await page.getByRole('button', { name: 'Accept' }).click()
     await form.getByRole('checkbox').check()
     await form.getByRole('button', { name: 'Go!' }).click()
-    await page.getByRole('alertdialog').getByRole('button', { name: 'Accept' }).click()
+    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
     await expect(page.getByLabel('Username or E-mail')).toHaveValue('lou@example.com')
     expect((await service.mails()).map(({ to }) => to)).toContain('lou@example.com')
   })

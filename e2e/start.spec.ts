@@ -1,10 +1,10 @@
-import { expect, test } from './fixtures.ts'
+import { alertOf, expect, test } from './fixtures.ts'
 
 test('a failed restore offers another try, and a way out', async ({ page, remember, service }) => {
   await remember({ lastSliderVersionSeen: 2, authData: await service.credentials('marta') })
   await service.planAnswer({ path: 'api/user/settings', status: 500, times: 2 })
   await page.goto('/')
-  const alert = page.getByRole('alertdialog')
+  const alert = alertOf(page)
   await expect(alert.getByRole('button')).toHaveText(['Copy to clipboard', 'Logout', 'Retry'])
 
   // Whoever closes the alert without an answer still finds the way on.
@@ -23,7 +23,7 @@ test('expired credentials lead to the sign-in, without an alert over it', async 
   })
   await page.goto('/')
   await expect(page.getByText('Start your session')).toBeVisible()
-  await expect(page.getByRole('alertdialog')).toBeHidden()
+  await expect(alertOf(page)).toBeHidden()
   expect(await page.evaluate(() => localStorage.getItem('CapacitorStorage.blogId'))).toBeNull()
 })
 

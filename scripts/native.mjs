@@ -9,9 +9,11 @@ if (process.argv.includes('--sync')) {
 
 const read = path => readFileSync(path, 'utf8')
 const { dependencies } = JSON.parse(read('package.json'))
-const wanted = Object.keys(dependencies).filter(
-  name => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor,
-)
+/** The plug-ins that have code for a platform. */
+const pluginsFor = platform =>
+  Object.keys(dependencies).filter(
+    name => JSON.parse(read(`node_modules/${name}/package.json`)).capacitor?.[platform],
+  )
 
 const projects = {
   'android/capacitor.settings.gradle': /node_modules\/((?:@[^/]+\/)?[^/]+)\/android'/g,
@@ -19,6 +21,7 @@ const projects = {
 }
 
 for (const [file, pattern] of Object.entries(projects)) {
+  const wanted = pluginsFor(file.split('/')[0])
   const found = [...read(file).matchAll(pattern)].map(([, name]) => name)
   const different = [
     ...wanted.filter(name => !found.includes(name)),

@@ -50,7 +50,7 @@ async function createApplicationInstance() {
   await loadLanguage()
 
   app.config.errorHandler = (error, instance, info) => {
-    logger.error(error, instance?.$options.__name ?? instance?.$options.name, info)
+    logger.error('Uncaught in a component', error, instance?.$options.__name ?? instance?.$options.name, info)
   }
 
   Rule.messageResolver = t

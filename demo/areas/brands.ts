@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import type { Context } from 'hono'
 import { onBrand, refuse, signedIn } from '../access.ts'
 import type { DemoEnv } from '../access.ts'
+import { withAddresses } from '../addresses.ts'
 import { fullRecord, listRecord, worksWith } from '../brand-records.ts'
 import { brand as newBrand } from '../brands.ts'
 import type { DemoBrand } from '../brands.ts'
@@ -12,14 +13,6 @@ import type { World } from '../world.ts'
 const ownerOf = (world: World, brand: DemoBrand) => world.people.find(({ id }) => id === brand.ownerId)
 
 const brandsOf = (world: World, person: Person) => world.brands.filter(brand => worksWith(person, brand))
-
-/** Pictures that the service draws itself get its address in front. */
-function withAddresses<T extends object>(c: Context, record: T): T {
-  const { origin } = new URL(c.req.url)
-  const address = (value: unknown) =>
-    typeof value === 'string' && value.startsWith('/demo/') ? origin + value : value
-  return Object.fromEntries(Object.entries(record).map(([name, value]) => [name, address(value)])) as T
-}
 
 export const brands = new Hono<DemoEnv>()
 

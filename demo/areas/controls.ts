@@ -4,10 +4,9 @@
  * - `POST /demo/reset` `{ now?, seeds? }`: begins anew. With `now` (an ISO date) the clock stands there;
  *   `seeds` adds what `seeds.ts` lists by name.
  * - `POST /demo/clock` `{ by }` or `{ to }`: moves the clock by milliseconds, or to an ISO date.
- * - `POST /demo/answers` `{ path, method?, times?, status?, body?, delay?, never? }`: what the next requests to
- *   a path get. `*` in the path stands for any text, `times` is 1 if absent. With a `status` they get it and the
- *   `body`; with a `delay` in milliseconds the answer comes late, the usual one if there's no status; with
- *   `never` none comes.
+ * - `POST /demo/answers`, a `PlannedAnswer` of `plans.ts`: the next requests to a path fail, come late or lose
+ *   their answer. `POST /demo/release` `{ hold }` lets go of those held under that name.
+ * - `DELETE /demo/world`: frees the world, and answers the paths that it was asked for and doesn't have.
  * - `GET /demo/requests`: all requests of the world, oldest first, as `{ method, path, query, headers, body }`.
  *   `?path=` takes only those to one path.
  * - `GET /demo/mails`: what the service has mailed, newest first, as `{ to, subject, link, token }`. A browser
@@ -16,8 +15,9 @@
  */
 import { Hono } from 'hono'
 import type { DemoEnv } from '../access.ts'
+import type { PlannedAnswer } from '../plans.ts'
 import { seeds } from '../seeds.ts'
-import type { PlannedAnswer, WorldStart } from '../world.ts'
+import type { WorldStart } from '../world.ts'
 
 export const controls = new Hono<DemoEnv>()
 
@@ -44,8 +44,19 @@ controls.post('/demo/clock', async c => {
 controls.post('/demo/answers', async c => {
   const answer = await c.req.json<PlannedAnswer>()
   if (!answer.path) return c.json({ title: 'path is missing' }, 400)
-  c.var.world.planAnswer(answer)
+  c.var.world.plans.add(answer)
   return c.body(null, 204)
+})
+
+controls.post('/demo/release', async c => {
+  const { hold } = await c.req.json<{ hold: string }>()
+  c.var.world.plans.hold(hold).release()
+  return c.body(null, 204)
+})
+
+controls.delete('/demo/world', c => {
+  c.var.end()
+  return c.json(c.var.world.unknownPaths)
 })
 
 controls.get('/demo/requests', c => {

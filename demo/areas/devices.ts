@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { refuse, signedIn } from '../access.ts'
 import type { DemoEnv } from '../access.ts'
+import { dateTimeInfo } from '../time.ts'
 import { perWorld } from '../world.ts'
 
 /** A phone that may get pushes, as the notification settings list it. */
@@ -38,7 +39,7 @@ devices.get('/api/admin/senddevicetoken', signedIn, c => {
     model: query.model ?? '',
     platform: query.platform ?? '',
     version: query.version ?? '',
-    update: { dateTime: world.now().toISOString().slice(0, 19), timezone: 'UTC' },
+    update: dateTimeInfo(world.now(), 'UTC'),
   }
   if (known) Object.assign(known, device)
   else devicesOf(world).push(device)

@@ -29,8 +29,7 @@ signIn.get('/api/v2/settings/users/tokens', c => {
   const credentials = readBasic(c.req.header('Authorization'))
   if (!credentials) return refuse(c, 401, 'Bad credentials')
   const person = world.findPerson(credentials.name)
-  if (!person) return refuse(c, 404, 'User not found')
-  if (person.password !== credentials.password) return refuse(c, 401, 'Bad credentials')
+  if (person?.password !== credentials.password) return refuse(c, 401, 'Bad credentials')
   if (person.state !== 'active') return refuse(c, 403, 'Account blocked')
   if (!person.code) return c.json(token(world, person))
 

@@ -68,6 +68,10 @@ export const i18n = createI18n({
   fallbackLocale: DEFAULT_LOCALE,
   messages: { en: english },
   datetimeFormats: Object.fromEntries(LANGUAGES.map(code => [code, DEFAULT_DATETIME_FORMATS])),
+  // Other languages fall back to English; a key that English lacks is a fault of the app, and tests listen for it.
+  missing(language, key) {
+    if (language === DEFAULT_LOCALE) reportError(new Error(`There is no text for "${key}"`))
+  },
   missingWarn: false,
   fallbackWarn: false,
   warnHtmlMessage: false,

@@ -7,7 +7,7 @@ import { getBrandSupportedConnectionsInAnalytics } from '@/services/settings/bra
 import { ALL_NETWORKS_MAP } from '@/services/settings/brand/helpers/network.helpers'
 import type { Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
-import { hasPermissions } from '@/utils/permissions'
+import { hasPermissions } from '@/services/permissions/current-permissions'
 import { splitFullPath } from '@/utils/url/urlutils'
 
 const logger = getLogger('guards')

@@ -1,11 +1,11 @@
 import { createWebHistory } from '@ionic/vue-router'
 import type { RouterHistory } from 'vue-router'
-import { closeTopOverlay } from '@/utils/overlay-shield'
+import { closeTopOverlay } from '@/utils/ui/overlay-shield'
 
 type Listener = Parameters<RouterHistory['listen']>[0]
 
 /** Each outlet runs its page transitions one after the other: this one does nothing but wait for its turn. */
-const pageTransitions = () =>
+export const pageTransitions = () =>
   Promise.all(
     Array.from(document.querySelectorAll('ion-router-outlet'), outlet => outlet.commit(outlet, outlet)),
   )

@@ -1,6 +1,6 @@
 import { createRouter } from '@ionic/vue-router'
 import { globalGuard } from '@/router/guards'
-import { createHistory } from '@/router/history'
+import { createHistory, pageTransitions } from '@/router/history'
 import { installNavigation } from '@/router/navigation'
 import { routes } from '@/router/routes'
 
@@ -12,4 +12,7 @@ export const router = createRouter({ history, routes })
 export const startAt = (path: string) => history.replace(path)
 
 installNavigation(router, globalGuard)
-router.beforeEach(target => globalGuard(target))
+router.beforeEach(async target => {
+  await pageTransitions()
+  return globalGuard(target)
+})

@@ -1,7 +1,7 @@
 import type { RouteMeta, RouteRecordRaw } from 'vue-router'
 import type { Permission, PlanPermission } from '@/services/permissions/models'
 import type { ConnectionKind, NetworkTag } from '@/services/settings/brand/models'
-import { hasPermissions, hasPlanPermissions } from '@/utils/permissions'
+import { hasPermissions, hasPlanPermissions } from '@/services/permissions/current-permissions'
 
 declare module 'vue-router' {
   /** What a page says about itself: menus, the guard and shortcut buttons all read it here. */

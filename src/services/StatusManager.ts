@@ -1,9 +1,8 @@
-import type { AppInfo } from '@capacitor/app'
-import type { DeviceInfo } from '@capacitor/device'
 import { formatISO } from 'date-fns'
 import { computed, type Ref, ref, watch } from 'vue'
 import { getLogger } from '@/plugins/logger'
 import { guardCurrentRoute } from '@/router/navigation'
+import { AppStatus } from '@/services/AppStatus'
 import { getMappedPermissions } from '@/services/permissions/permissions.mappers'
 import { hasPlanPermissions } from '@/services/permissions/plan-permissions.helpers'
 import { type BrandPermissions, PlanPermission } from '@/services/permissions/models'
@@ -24,19 +23,6 @@ const logger = getLogger('StatusManager')
 
 export const DEFAULT_RANGE_SHORTCUT = RANGE_SHORTCUT_LAST_30_DAYS.key
 
-/** The service's record of this device's push registration. */
-export interface DeviceUserInfo {
-  id: number
-  label: string
-  [field: string]: unknown
-}
-
-export interface TwoFactorData {
-  verifier: string
-  tuuid: string
-  username: string
-}
-
 export interface InboxLoad {
   result: unknown[]
   errors: Map<unknown, unknown>
@@ -53,24 +39,10 @@ const isDefined = (record: { id?: number }) => record.id != null && record.id !=
  * The signed-in state. Every getter returns the observable cell itself: screens bind to it, and whoever must
  * act on a change watches it. Change a held record only through its cell, or nothing redraws.
  */
-export class StatusManager {
+export class StatusManager extends AppStatus {
   private readonly accountRef = ref<Account>(ACCOUNT_NULL)
   private readonly brandRef = ref<Brand>(BRAND_NULL)
   private readonly rangeConfigRef = ref<RangeConfig>({ rangeShortcutKey: DEFAULT_RANGE_SHORTCUT })
-  private readonly deviceInfoRef = ref<DeviceInfo | null>(null)
-  private readonly appInfoRef = ref<AppInfo | null>(null)
-  private readonly deviceUserInfoRef = ref<DeviceUserInfo | null>(null)
-  private readonly deviceLabelRef = ref<string | null>(null)
-  private readonly appUrlOpenRouterPathRef = ref<string | null>(null)
-  private readonly appUrlOpenBlogIdRef = ref<string | null>(null)
-  private readonly appUrlOpenTokenUserRef = ref<string | null>(null)
-  private readonly appUrlOpenEnabledUserRef = ref<boolean | null>(null)
-  private readonly pushNotificationTokenRef = ref<string | null>(null)
-  private readonly crispIsLoaded = ref<boolean | null>(null)
-  private readonly crispMessagesTotal = ref<number | null>(null)
-  private readonly networkFailureReported = ref<boolean | null>(null)
-  private readonly showTabsRef = ref(true)
-  private readonly twoFactorData = ref<TwoFactorData | null>(null)
   private readonly inboxLoad = ref<InboxLoad & { owner?: string }>({ result: [], errors: new Map() })
   private readonly catalogProductsRef = ref<Record<string, unknown[]>>({})
 
@@ -82,12 +54,14 @@ export class StatusManager {
   )
 
   private connections?: Connections
+  private signOuts = 0
 
   constructor() {
+    super()
     this.onReplaced(this.accountRef, (account, previous) => this.accountChanged(account, previous))
     this.onReplaced(this.brandRef, (brand, previous) => this.brandChanged(brand, previous))
     this.onReplaced(this.rangeConfigRef, (config, previous) => this.rangeChanged(config, previous))
-    this.onReplaced(this.crispIsLoaded, async loaded => {
+    this.onReplaced(this.getCrispIsLoaded(), async loaded => {
       if (loaded) document.dispatchEvent(new Event('crispLoaded'))
     })
   }
@@ -110,52 +84,6 @@ export class StatusManager {
   getCurrentRangeConfig = () => this.rangeConfigRef
   setCurrentRangeConfig = (config: RangeConfig) => void (this.rangeConfigRef.value = config)
 
-  getCurrentDeviceInfo = () => this.deviceInfoRef
-  setCurrentDeviceInfo = (info: DeviceInfo) => void (this.deviceInfoRef.value = info)
-
-  getCurrentAppInfo = () => this.appInfoRef
-  setCurrentAppInfo = (info: AppInfo) => void (this.appInfoRef.value = info)
-
-  getCurrentDeviceUserInfo = () => this.deviceUserInfoRef
-  setCurrentDeviceUserInfo = (info: DeviceUserInfo) => void (this.deviceUserInfoRef.value = info)
-
-  getCurrentDeviceLabel = () => this.deviceLabelRef
-  setCurrentDeviceLabel = (label: string) => void (this.deviceLabelRef.value = label)
-
-  getAppUrlOpenRouterPath = () => this.appUrlOpenRouterPathRef
-  setAppUrlOpenRouterPath = (path: string | null) => void (this.appUrlOpenRouterPathRef.value = path)
-
-  getAppUrlOpenBlogId = () => this.appUrlOpenBlogIdRef
-  setAppUrlOpenBlogId = (id: string | null) => void (this.appUrlOpenBlogIdRef.value = id)
-
-  getAppUrlOpenTokenUser = () => this.appUrlOpenTokenUserRef
-  setAppUrlOpenTokenUser = (token: string | null) => void (this.appUrlOpenTokenUserRef.value = token)
-
-  getAppUrlOpenEnabledUser = () => this.appUrlOpenEnabledUserRef
-  setAppUrlOpenEnabledUser = (enabled: boolean | null) => void (this.appUrlOpenEnabledUserRef.value = enabled)
-
-  getCurrentPushToken = () => this.pushNotificationTokenRef
-  setCurrentPushToken = (token: string) => void (this.pushNotificationTokenRef.value = token)
-
-  getCrispIsLoaded = () => this.crispIsLoaded
-  setCrispIsLoaded = (loaded: boolean) => void (this.crispIsLoaded.value = loaded)
-
-  getPendingCrispMessages = () => this.crispMessagesTotal
-  setPendingCrispMessages = (total: number) => void (this.crispMessagesTotal.value = total)
-
-  getNetworkFailureReported = () => this.networkFailureReported
-  setNetworkFailureReported = (reported: boolean) => void (this.networkFailureReported.value = reported)
-
-  getShowTabs = () => this.showTabsRef
-  setShowTabs = (show: boolean) => void (this.showTabsRef.value = show)
-
-  getTwoFactorData = () => this.twoFactorData
-
-  /** Members not given keep their value. */
-  setTwoFactorData(data: Partial<TwoFactorData>) {
-    this.twoFactorData.value = { verifier: '', tuuid: '', username: '', ...this.twoFactorData.value, ...data }
-  }
-
   getInboxConversations = () => this.inboxConversations
 
   setInboxConversations(load: InboxLoad) {
@@ -170,9 +98,13 @@ export class StatusManager {
 
   /** Signs out in memory; the watchers then forget the stored brand and credentials. */
   cleanStatusData() {
+    this.signOuts++
     this.setCurrentBrand(BRAND_NULL)
     void this.setCurrentAccount(ACCOUNT_NULL)
   }
+
+  /** Tells one sign-in from the next, even of the same user. */
+  getSignOutCount = () => this.signOuts
 
   isAccountDefined = () => isDefined(this.accountRef.value)
   isBrandDefined = () => isDefined(this.brandRef.value)

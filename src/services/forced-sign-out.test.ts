@@ -4,9 +4,9 @@ import { currentRoute, replace } from '@/router/navigation'
 import { installForcedSignOut } from '@/services/forced-sign-out'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
-import { closeAllOpenModals } from '@/utils/dialogs'
+import { closeAllOpenModals } from '@/utils/ui/modals'
 
-vi.mock('@/utils/dialogs', () => ({ closeAllOpenModals: vi.fn() }))
+vi.mock('@/utils/ui/modals', () => ({ closeAllOpenModals: vi.fn() }))
 vi.mock('@/router/navigation', async () => ({
   currentRoute: (await import('vue')).ref(),
   replace: vi.fn(),

@@ -4,7 +4,7 @@ import { currentRoute, replace } from '@/router/navigation'
 import { crispService } from '@/services/crisp/CrispService'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
-import { closeAllOpenModals } from '@/utils/dialogs'
+import { closeAllOpenModals } from '@/utils/ui/modals'
 
 const logger = getLogger('http')
 
@@ -46,10 +46,24 @@ async function signOut(error: HttpError) {
   crispService.reset()
 }
 
+let signingOut: Promise<unknown> = Promise.resolve()
+
 export function installForcedSignOut() {
   http.onFailure(error => {
     if (SIGN_IN_ROUTES.includes(String(currentRoute.value?.name)) || !endsSession(error)) return
     // Requests already started in this turn still go out with the stored credentials.
-    setTimeout(() => void signOut(error))
+    const ended = new Promise(resolve => setTimeout(resolve)).then(() => signOut(error))
+    signingOut = Promise.all([signingOut, ended.catch(logger.error)])
   })
+}
+
+/** For work that must have no consequences once the user who started it is signed out. */
+export function currentSignIn() {
+  const own = statusManager.getSignOutCount()
+  const lasts = () => statusManager.getSignOutCount() === own
+  return {
+    lasts,
+    /** A failed request may itself be the end of the sign-in, which takes a moment to show. */
+    outlastsFailure: () => signingOut.then(lasts),
+  }
 }

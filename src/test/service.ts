@@ -1,6 +1,7 @@
 import { afterEach, beforeEach, vi } from 'vitest'
 import { createDemoService } from '../../demo/service.ts'
-import type { PlannedAnswer, ReceivedRequest, WorldStart } from '../../demo/world.ts'
+import type { PlannedAnswer } from '../../demo/plans.ts'
+import type { ReceivedRequest, WorldStart } from '../../demo/world.ts'
 import { http } from '@/api/http'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 
@@ -70,6 +71,7 @@ export function useDemoService() {
     moveClock: (step: { by: number } | { to: string }) => control<{ now: string }>('clock', step),
     /** What the next request to a path gets: a failure, a late answer, none at all. */
     planAnswer: (planned: PlannedAnswer) => control<void>('answers', planned),
+    release: (hold: string) => control<void>('release', { hold }),
     /** What the service received, oldest first, the requests of `signIn` included. */
     async requests(path?: string): Promise<ReceivedRequest[]> {
       const received = await control<ReceivedRequest[]>(path ? `requests?path=${path}` : 'requests')

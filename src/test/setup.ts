@@ -1,4 +1,12 @@
-import { beforeEach } from 'vitest'
+import { afterEach, beforeEach, expect } from 'vitest'
 
-// Tests of the demo service run without a browser.
-beforeEach(() => globalThis.localStorage?.clear())
+let reported: unknown[] = []
+// The app reports a text that English lacks this way, and goes on.
+globalThis.reportError = error => reported.push(error)
+
+beforeEach(() => {
+  // Tests of the demo service run without a browser.
+  globalThis.localStorage?.clear()
+  reported = []
+})
+afterEach(() => expect(reported).toEqual([]))

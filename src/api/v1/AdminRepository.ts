@@ -1,5 +1,5 @@
 import type { DeviceInfo } from '@capacitor/device'
-import { LegacyRepository } from '@/api/LegacyRepository'
+import { formOf, LegacyRepository } from '@/api/LegacyRepository'
 import type { LogLevel } from '@/plugins/logger'
 import type { Account, UserStatusRaw } from '@/services/settings/account/models'
 import type { PublicBlogLiteRaw, PublicBlogRaw } from '@/services/settings/brand/models'
@@ -13,13 +13,6 @@ export interface DeviceRegistration extends Partial<DeviceInfo> {
   version?: string
   /** Of an earlier registration, which this one replaces. */
   id?: number
-}
-
-/** A field without a value is left out: the form would send the word "undefined". */
-function formOf(fields: Record<string, string | undefined>) {
-  const form = new FormData()
-  for (const [name, value] of Object.entries(fields)) if (value !== undefined) form.append(name, value)
-  return form
 }
 
 function decodeAddress(encoded: string) {

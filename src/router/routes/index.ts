@@ -1,5 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
-import { loadBrandPicker } from '@/components/layout/brand-picker'
+import { brandPicker } from '@/components/brand/brand-picker'
 import analytics from '@/router/routes/analytics'
 import inbox from '@/router/routes/inbox.routes'
 import scheduler from '@/router/routes/scheduler.routes'
@@ -32,7 +32,7 @@ export const routes: RouteRecordRaw[] = [
     name: 'Tabs',
     path: '/tabs/',
     component: Tabs,
-    meta: { preload: loadBrandPicker },
+    meta: { preload: brandPicker.preload },
     children: [
       { name: 'Tabs.Analytics', path: '', redirect: '/tabs/analytics' },
       { path: 'analytics', component: () => import('@/views/tabs/analytics/Analytics.vue') },

@@ -7,8 +7,9 @@ import { BaseService } from '@/services/BaseService'
 import { accountService } from '@/services/settings/account/AccountService'
 import { type User, userService } from '@/services/settings/users/UserService'
 import { statusManager } from '@/services/StatusManager'
-import { closeAllOpenActionSheets, closeAllOpenAlerts, closeAllOpenModals, openAlert } from '@/utils/dialogs'
-import { openErrorAlert, toServiceError } from '@/utils/errors'
+import { closeAllOpenActionSheets, closeAllOpenAlerts, openAlert } from '@/utils/ui/dialogs'
+import { closeAllOpenModals } from '@/utils/ui/modals'
+import { openErrorAlert, toServiceError } from '@/utils/ui/errors'
 
 const logger = getLogger('AppUrlOpenService')
 

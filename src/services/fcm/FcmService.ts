@@ -16,7 +16,8 @@ import { admin } from '@/api/v1/AdminRepository'
 import { getLogger } from '@/plugins/logger'
 import { BaseService } from '@/services/BaseService'
 import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
-import { type DeviceUserInfo, statusManager } from '@/services/StatusManager'
+import type { DeviceUserInfo } from '@/services/AppStatus'
+import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgUserDevice } from '@/store/StorageManager'
 
 const logger = getLogger('FcmService')

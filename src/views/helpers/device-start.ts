@@ -3,7 +3,8 @@ import { hasPush } from '@/platform/push'
 import { fcmService } from '@/services/fcm/FcmService'
 import { statusManager } from '@/services/StatusManager'
 import { stgUserDevice } from '@/store/StorageManager'
-import { openAlert, openModal } from '@/utils/dialogs'
+import { openAlert } from '@/utils/ui/dialogs'
+import { lazyModal } from '@/utils/ui/modals'
 import { pushHandlers } from '@/views/helpers/push-handlers'
 
 function defaultDeviceLabel() {
@@ -21,10 +22,8 @@ async function initDeviceLabel(): Promise<boolean> {
   return label === undefined
 }
 
-async function openDeviceModal() {
-  const { default: DeviceModal } = await import('@/views/tabs/settings/DeviceModal.vue')
-  await openModal(DeviceModal, { hideCancel: true }, undefined, undefined, false)
-}
+const deviceModal = lazyModal(() => import('@/views/tabs/settings/DeviceModal.vue'))
+const openDeviceModal = () => deviceModal.open({ hideCancel: true }, { canDismiss: false })
 
 /** Registers the device for push, and asks for its name on the first run. */
 export async function initNotifications(updateLoading: (show: boolean) => Promise<void>) {

@@ -4,8 +4,8 @@ import {
   handleAppUrlOpenError,
   type UpdateLoading,
 } from '@/services/app-url-open/AppUrlOpenService'
-import { ProgressiveOperation } from '@/utils/operations/ProgressiveOperation'
-import { useLoadingOverlay } from '@/utils/useLoadingOverlay'
+import { ProgressiveOperation } from '@/utils/ui/operations/ProgressiveOperation'
+import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
 
 /** Starts following the links that open the app, each under a loading overlay. */
 export function useAppLinks(follow: (event: AppUrlOpenEvent, updateLoading: UpdateLoading) => Promise<void>) {

@@ -1,4 +1,3 @@
-import { onIonViewDidEnter } from '@ionic/vue'
 import { onUnmounted, ref } from 'vue'
 import { isPhone } from '@/platform/device'
 import { replace } from '@/router/navigation'
@@ -11,10 +10,10 @@ import type { LoginError } from '@/services/settings/account/login-errors'
 import { WELCOME_SLIDER_VERSION } from '@/services/slider/helpers/slider.helpers'
 import { statusManager } from '@/services/StatusManager'
 import { stgLastSliderVersionSeen } from '@/store/StorageManager'
-import { ProgressiveOperation } from '@/utils/operations/ProgressiveOperation'
-import { useLoadingOverlay } from '@/utils/useLoadingOverlay'
+import { ProgressiveOperation } from '@/utils/ui/operations/ProgressiveOperation'
+import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
 import { initNotifications } from '@/views/helpers/device-start'
-import { handleAutoLoginError } from '@/views/helpers/login.helpers'
+import { handleAutoLoginError } from '@/views/sign-in/login.helpers'
 import { useAppLinks } from '@/views/helpers/useAppLinks'
 
 /** Decides what a new tab shell shows first: the welcome slides, the sign-in or the tabs, which are then `ready`. */
@@ -23,21 +22,13 @@ export function useShellStart() {
   const failed = ref(false)
   const updateLoading = useLoadingOverlay()
 
-  // Whoever comes by the back button brings an animation: a page that replaces this one meanwhile goes with it.
-  const entered = new Promise<void>(resolve => onIonViewDidEnter(resolve))
-
   // A link can sign the user out during the restore. What it opened is not to be left or covered.
   let isGone = false
   onUnmounted(() => void (isGone = true))
 
-  async function leaveTo(name: string) {
-    await entered
-    await replace({ name })
-  }
-
   async function redirectToLoginPage() {
     await clearSession()
-    await leaveTo('Login')
+    await replace({ name: 'Login' })
   }
 
   const initAppUrlOpen = useAppLinks((event, show) => appUrlOpenService.redirectEvent(event, show))
@@ -71,7 +62,7 @@ export function useShellStart() {
   async function start() {
     if (((await stgLastSliderVersionSeen.getReadable()) ?? 0) < WELCOME_SLIDER_VERSION) {
       ready.value = true
-      await leaveTo('WelcomeSlider')
+      await replace({ name: 'WelcomeSlider' })
     } else if (statusManager.isAccountDefined()) {
       if (isPhone()) {
         await checkMobileAppEvents()

@@ -1,14 +1,9 @@
 import type { Component } from 'vue'
 import type { RouteMeta } from '@/router/records'
-import { openModal } from '@/utils/dialogs'
-import { ignoreEarlyTaps } from '@/utils/overlay-shield'
+import { lazyModal } from '@/utils/ui/modals'
 
 /** What a menu entry says about itself when a tap opens a modal: it's fetched along with the screens. */
-export const opensModal = (load: () => Promise<{ default: Component }>) =>
-  ({
-    preload: load,
-    async click() {
-      ignoreEarlyTaps()
-      void openModal((await load()).default)
-    },
-  }) satisfies RouteMeta
+export function opensModal(load: () => Promise<{ default: Component }>) {
+  const { open, preload } = lazyModal(load)
+  return { preload, click: () => open() } satisfies RouteMeta
+}

@@ -1,7 +1,7 @@
 import type { AlertButton } from '@ionic/vue'
 import { t } from '@/plugins/i18n'
 import type { LoginErrorKind } from '@/services/settings/account/login-errors'
-import { openErrorAlert, toServiceError } from '@/utils/errors'
+import { openErrorAlert, toServiceError } from '@/utils/ui/errors'
 
 interface Texts {
   title: string

@@ -1,6 +1,6 @@
 import { expect, it } from 'vitest'
 import { stgDeveloperData } from '@/store/StorageManager'
-import { hexToRGBA, namedColorToHexColor } from './colors'
+import { hexToRGBA, namedColorToHexColor } from '@/utils/colors'
 import { getOsMajorVersion, isPlatformUI } from './platform-ui'
 
 it('takes the look that a developer chose', async () => {

@@ -4,10 +4,11 @@ import { t } from '@/plugins/i18n'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { crispService } from '@/services/crisp/CrispService'
 import type { ServiceError } from '@/services/errors/ServiceError'
+import { currentSignIn } from '@/services/forced-sign-out'
 import { statusManager } from '@/services/StatusManager'
-import { openAlert } from '@/utils/dialogs'
-import { getStringifiedError } from '@/utils/error-details'
-import { isPlatformUI } from '@/utils/platform-ui'
+import { openAlert } from '@/utils/ui/dialogs'
+import { getStringifiedError } from '@/utils/ui/error-details'
+import { isPlatformUI } from '@/utils/ui/platform-ui'
 
 export interface ErrorAlertOptions {
   /** The failure whose details are shown. */
@@ -34,6 +35,7 @@ export async function openErrorAlert({
   retry,
   onClickRetry,
 }: ErrorAlertOptions): Promise<void> {
+  const signIn = currentSignIn()
   const lines = [message || t('errors.generic.text')]
   const buttons: AlertButton[] = options?.length
     ? [...options]
@@ -48,8 +50,10 @@ export async function openErrorAlert({
     buttons.unshift({ text: t('common.clipboard.copy'), handler: copy })
   }
   if (retry && onClickRetry) {
-    buttons.push({ text: t('common.actions.retry'), handler: () => void onClickRetry() })
+    buttons.push({ text: t('common.actions.retry'), handler: () => void (signIn.lasts() && onClickRetry()) })
   }
+  // What failed for a user who is signed out by now is no news for the next one.
+  if (!(await signIn.outlastsFailure())) return
   await openAlert(title || t('errors.generic.title'), '', lines, buttons)
 }
 

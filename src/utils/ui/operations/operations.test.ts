@@ -24,7 +24,7 @@ it('a second start does nothing while the first runs, and Retry runs it again', 
   const onSuccess = vi.fn()
   let retry = () => {}
   // Like an alert, the report only ends when the user closes it.
-  const onError = (_error: unknown, again: () => void) => new Promise(() => (retry = again))
+  const onError = (_error: unknown, again?: () => void) => new Promise(() => (retry = again!))
   const { run, running } = useOperation(work, { onSuccess, onError })
 
   void run('post')

@@ -1,16 +1,9 @@
 import { IonApp, IonicVue, modalController, popoverController } from '@ionic/vue'
 import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest'
 import { createApp, defineComponent, h } from 'vue'
-import {
-  closeAllOpenAlerts,
-  closeAllOpenModals,
-  openAlert,
-  openConfirmation,
-  openModal,
-  openPicker,
-  openPopover,
-  useModal,
-} from './dialogs'
+import { closeAllOpenAlerts, openAlert, openConfirmation } from '@/utils/ui/dialogs'
+import { closeAllOpenModals, openModal, openPopover, useModal } from '@/utils/ui/modals'
+import { openPicker } from '@/utils/ui/picker'
 
 beforeAll(() => {
   const root = document.body.appendChild(document.createElement('div'))

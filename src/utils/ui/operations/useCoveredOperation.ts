@@ -1,5 +1,5 @@
-import { useOperation } from '@/utils/operations/useOperation'
-import { useLoadingOverlay } from '@/utils/useLoadingOverlay'
+import { useOperation } from '@/utils/ui/operations/useOperation'
+import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
 
 type Callbacks<Input, Result> = NonNullable<Parameters<typeof useOperation<Input, Result>>[1]>
 

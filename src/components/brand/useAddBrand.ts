@@ -4,10 +4,10 @@ import { PlanPermission } from '@/services/permissions/models'
 import { accountService } from '@/services/settings/account/AccountService'
 import { accountUpdatesService } from '@/services/settings/account/AccountUpdatesService'
 import { statusManager } from '@/services/StatusManager'
-import { openAlert, openToast } from '@/utils/dialogs'
-import { handleServiceError, openLimitedPlanAlert } from '@/utils/errors'
-import { hasPlanPermissions } from '@/utils/permissions'
-import { useCoveredOperation } from '@/utils/operations/useCoveredOperation'
+import { openAlert, openToast } from '@/utils/ui/dialogs'
+import { handleServiceError, openLimitedPlanAlert } from '@/utils/ui/errors'
+import { hasPlanPermissions } from '@/services/permissions/current-permissions'
+import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 
 /** Adds a brand if the plan allows it and the user agrees, and leads to it. */
 export function useAddBrand(onAdded?: () => unknown) {

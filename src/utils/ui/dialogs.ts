@@ -1,0 +1,132 @@
+import type { ActionSheetButton, AlertButton, AlertInput, ToastButton } from '@ionic/vue'
+import { t } from '@/plugins/i18n'
+import { ignoreEarlyTaps } from '@/utils/ui/overlay-shield'
+
+/** Fetched right after the first screen stands. */
+export const loadOverlays = () => import('@/utils/ui/overlays')
+
+export const cancelButton = () => ({ text: t('common.actions.cancel'), role: 'cancel' })
+
+/**
+ * Ionic waits for a handler's promise: the overlay would stay open until then, for good after a failure, and run
+ * the handler again at every tap. So a handler is only started, once. A plain `false` keeps the overlay open.
+ */
+function startOnly<Button extends AlertButton | ActionSheetButton | ToastButton>(
+  buttons: Button[],
+): Button[] {
+  let chosen = false
+  return buttons.map(button => ({
+    ...button,
+    handler: (value?: unknown) => {
+      if (chosen) return
+      chosen = button.handler?.(value) !== false
+      if (!chosen) return false
+    },
+  }))
+}
+
+async function showActionSheet(header: string, buttons: ActionSheetButton[]) {
+  ignoreEarlyTaps()
+  const { actionSheetController } = await loadOverlays()
+  const sheet = await actionSheetController.create({ header, buttons: startOnly(buttons) })
+  await sheet.present()
+  return sheet
+}
+
+/** Completes when the sheet is shown; the buttons' handlers tell the choice. */
+export async function openActionSheet(header: string, buttons: ActionSheetButton[]): Promise<void> {
+  await showActionSheet(header, buttons)
+}
+
+export interface AlertDismissal {
+  role?: string
+  /** What the inputs held, by name. A dismissal from outside brings none. */
+  data?: { values?: Record<string, string> }
+}
+
+/** Completes when the alert has closed. Its texts are plain: markup shows as written. */
+export async function openAlert(
+  header: string,
+  subtitle: string,
+  message: string | string[],
+  buttons: AlertButton[] = [{ text: t('common.actions.accept'), role: 'cancel' }],
+  backdropDismiss = true,
+  inputs: AlertInput[] = [],
+): Promise<AlertDismissal> {
+  ignoreEarlyTaps()
+  const { alertController } = await loadOverlays()
+  const alert = await alertController.create({
+    header,
+    subHeader: subtitle,
+    message: [message].flat().join('\n'),
+    buttons: startOnly(buttons),
+    backdropDismiss,
+    inputs,
+  })
+  const dismissal = alert.onDidDismiss()
+  await alert.present()
+  alert.querySelector<HTMLElement>('input, textarea')?.focus()
+  return dismissal
+}
+
+/** Asks before something that can't be undone, on request twice. Returns before the user answers. */
+export function openConfirmation(
+  actionName: string,
+  actionSheetMessage: string,
+  handler: () => unknown,
+  doubleCheck = false,
+  doubleCheckTitle = actionName,
+  role = 'destructive',
+): void {
+  void (async () => {
+    let confirmed = false
+    const confirm = () => void (confirmed = true)
+    const sheet = await showActionSheet(actionSheetMessage, [
+      { text: actionName, role: role || undefined, handler: confirm },
+      cancelButton(),
+    ])
+    await sheet.onDidDismiss()
+    if (!confirmed) return
+    if (!doubleCheck) return handler()
+    const action = { text: actionName, role: 'destructive', handler: () => void handler() }
+    await openAlert(doubleCheckTitle, '', t('common.questions.areYouReallySure'), [action, cancelButton()])
+  })()
+}
+
+/** The caller dismisses it; with a duration in milliseconds it also goes by itself. */
+export async function openLoading(message: string, duration?: number): Promise<HTMLIonLoadingElement> {
+  const { loadingController } = await loadOverlays()
+  const loading = await loadingController.create({ message, duration })
+  await loading.present()
+  return loading
+}
+
+/** Stays until a button closes it; without buttons it goes by itself. The tabs below it stay within reach. */
+export async function openToast(message: string, color?: string, buttons?: ToastButton[]): Promise<void> {
+  const { toastController } = await loadOverlays()
+  const tabBar = document.querySelector<HTMLElement>('ion-tab-bar')
+  const toast = await toastController.create({
+    message,
+    color,
+    position: 'bottom',
+    positionAnchor: tabBar?.offsetHeight ? tabBar : undefined,
+    ...(buttons?.length ? { buttons: startOnly(buttons) } : { duration: 3000 }),
+  })
+  await toast.present()
+}
+
+/** From the topmost down, until none is left or one refuses. No button's handler runs. */
+export async function closeAll<Overlay extends { dismiss: () => Promise<boolean> }>(
+  controller: { getTop: () => Promise<Overlay | undefined> },
+  prepare?: (overlay: Overlay) => void,
+) {
+  let closed: Overlay | undefined
+  for (let top = await controller.getTop(); top && top !== closed; top = await controller.getTop()) {
+    prepare?.(top)
+    await top.dismiss()
+    closed = top
+  }
+}
+
+export const closeAllOpenAlerts = async () => closeAll((await loadOverlays()).alertController)
+export const closeAllOpenActionSheets = async () => closeAll((await loadOverlays()).actionSheetController)
