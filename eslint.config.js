@@ -2,19 +2,48 @@ import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
 const screens = '/(views|components)/|/router(?!/navigation$)'
+const forbid = (regex, message) => ({ regex, message, allowTypeImports: true })
 
-/** What the files of a folder may not import, and what to do instead. Types may come from anywhere. */
-const layer = (folder, regex, message) => ({
-  files: [`src/${folder}/**`],
-  ignores: ['**/*.test.ts'],
+/** Packages that only one place may import. */
+const confined = {
+  axios: forbid('^axios', 'Only src/api talks to the service: add a method to a repository.'),
+  plugIns: forbid('capacitor|^@cap(go|awesome)/', 'A phone plug-in needs an adapter in src/platform.'),
+  overlays: {
+    regex: '^@ionic/|/ui/overlays$',
+    importNamePattern: 'Controller$',
+    message: 'Open overlays through the dialogs, modals and picker of src/utils/ui.',
+  },
+}
+
+/**
+ * What the given files may not import, and what to do instead. Types may come from anywhere. Of two layers that
+ * name the same file only the later one counts.
+ */
+const layer = (files, patterns, ownPackage) => ({
+  files: [`src/${files}`],
+  ignores: ['**/*.test.ts', 'src/test/**'],
   rules: {
     '@typescript-eslint/no-restricted-imports': [
       'error',
-      { patterns: [{ regex, message, allowTypeImports: true }] },
+      { patterns: [...patterns, ...Object.values(confined).filter(rule => rule !== ownPackage)] },
     ],
   },
 })
 
+const asksService = forbid('/api/', 'A screen asks a service.')
+const knowsNoScreen = forbid(
+  screens,
+  'Only the router and other screens know a screen. Navigate through router/navigation.',
+)
+const isGround = forbid(
+  `/(api|services|utils/ui)/|${screens}`,
+  'Let the caller hand over what is needed: everything else is built on this folder.',
+)
+
+const assignmentAsValue = {
+  selector: "UnaryExpression[operator='void'] > :matches(AssignmentExpression, UpdateExpression)",
+  message: 'Write the assignment as a statement, in braces.',
+}
 const wholeRecordWatched = {
   selector: 'CallExpression[callee.name=watch] > MemberExpression:first-child[property.name=value]',
   message: 'This also runs at every change inside the record: watch the ref itself, or a getter.',
@@ -23,6 +52,11 @@ const textOfTheStart = {
   selector: 'CallExpression[callee.name=/^tc?$/]:not(:function *)',
   message: 'This text would stay in the language of the start: ask for it where it is shown.',
 }
+const screenImportedLazily = {
+  selector: 'ImportExpression > Literal[value=/\\u002Fviews\\u002F/]',
+  message: 'Only the router and other screens know a screen, also one that is fetched later.',
+}
+const everywhere = [assignmentAsValue, wholeRecordWatched]
 const names = [
   'VText[value=/\\S/]',
   'VElement > VExpressionContainer',
@@ -47,7 +81,7 @@ export default ts.config(
     rules: {
       'no-undef': 'off',
       'no-console': 'error',
-      'no-restricted-syntax': ['error', wholeRecordWatched],
+      'no-restricted-syntax': ['error', ...everywhere],
       eqeqeq: ['error', 'always', { null: 'ignore' }],
       'vue/no-setup-props-reactivity-loss': 'error',
       'vue/no-v-html': 'error',
@@ -63,18 +97,50 @@ export default ts.config(
   {
     files: ['src/**/*.ts'],
     ignores: ['**/*.test.ts'],
-    rules: { 'no-restricted-syntax': ['error', wholeRecordWatched, textOfTheStart] },
+    rules: { 'no-restricted-syntax': ['error', ...everywhere, textOfTheStart] },
   },
-  layer('{views,components}', '/api/', 'A screen asks a service.'),
+  {
+    files: ['src/!(views|router)/**/*.ts'],
+    ignores: ['**/*.test.ts'],
+    rules: { 'no-restricted-syntax': ['error', ...everywhere, textOfTheStart, screenImportedLazily] },
+  },
+  {
+    files: ['src/components/**/*.vue'],
+    rules: { 'no-restricted-syntax': ['error', ...everywhere, screenImportedLazily] },
+  },
+  {
+    files: ['src/**', 'demo/**/*.ts', 'e2e/**'],
+    languageOptions: { parserOptions: { projectService: true, extraFileExtensions: ['.vue'] } },
+    rules: {
+      '@typescript-eslint/no-floating-promises': 'error',
+      // A forgotten await in a condition, which is then always true.
+      '@typescript-eslint/no-misused-promises': ['error', { checksVoidReturn: false }],
+    },
+  },
+  layer('**', []),
+  layer('{views,router}/**', [asksService]),
+  layer('components/**', [
+    asksService,
+    forbid('/views/', 'A component knows no screen: take it as a prop or slot.'),
+  ]),
+  layer('{services,plugins,utils/ui}/**', [knowsNoScreen]),
+  layer('utils/ui/overlays.ts', [], confined.overlays),
   layer(
-    '{services,utils,plugins}',
-    screens,
-    'Only the router and other screens know a screen. Navigate through router/navigation.',
+    'api/**',
+    [
+      forbid(
+        `/(services|utils/ui)/|${screens}`,
+        'Take what the request needs as a parameter: services call the API.',
+      ),
+    ],
+    confined.axios,
   ),
-  layer('api', `/services/|${screens}`, 'Take what the request needs as a parameter: services call the API.'),
-  layer(
-    '{store,platform,settings}',
-    `/(api|services)/|${screens}`,
-    'Let the caller hand over what is needed: everything else is built on this folder.',
-  ),
+  layer('{store,settings}/**', [isGround]),
+  layer('platform/**', [isGround], confined.plugIns),
+  layer('utils/{*.ts,!(ui)/**}', [
+    forbid(
+      `/(api|services|store|ui)/|${screens}`,
+      'This is a pure helper: what needs more belongs in utils/ui.',
+    ),
+  ]),
 )

@@ -2,10 +2,11 @@ import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { demoService } from './demo/plugin.ts'
+import { firstFile } from './scripts/first-file.ts'
 import { ionicPieces } from './scripts/ionic-pieces.ts'
 
 export default defineConfig({
-  plugins: [vue(), ionicPieces(), demoService()],
+  plugins: [vue(), ionicPieces(), firstFile(), demoService()],
   resolve: { alias: { '@': fileURLToPath(new URL('./src', import.meta.url)) } },
   // What the app doesn't use of its packages.
   define: {
@@ -19,7 +20,7 @@ export default defineConfig({
     assetsInlineLimit: 0,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
-      // The bundler overlooks that these say so themselves, and would pack every component of the framework.
+      // The bundler overlooks that these say so themselves, and would pack every component of Ionic.
       treeshake: { moduleSideEffects: [{ test: /@ionic\/core\/components/, sideEffects: false }] },
       output: {
         codeSplitting: {

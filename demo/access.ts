@@ -28,7 +28,7 @@ type TokenUse = 'sign-in' | 'status'
 /** Two tokens, both good: the one of the sign-in, and the one that replaces it at the next start. */
 export const tokenOf = (world: World, person: Person, use: TokenUse) => world.secret(`${use}/${person.id}`)
 
-function personOf(world: World, token: string | undefined): Person | undefined {
+export function personOf(world: World, token: string | undefined): Person | undefined {
   return world.people.find(
     person =>
       person.state === 'active' &&

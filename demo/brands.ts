@@ -42,6 +42,10 @@ export interface DemoBrand {
   shares: Share[]
   /** What the app stores with the brand, such as the moment up to which the inbox is read. */
   properties: Record<string, string>
+  /** Its statistics hold what a careless network sends: gaps, markup, dead and dangerous addresses. */
+  oddRecords?: boolean
+  /** Exactly so many Instagram posts lie in the last 30 days. */
+  recentPosts?: number
 }
 
 export function role(type: BrandRoleType, name: string, granted: readonly RoleAction[]): BrandRole {
@@ -93,10 +97,11 @@ export const brands = {
     label: 'Lumbre Brooklyn',
     handle: 'lumbrebrooklyn',
     timezone: 'America/New_York',
-    connections: ['web', 'facebookPage', 'instagram', 'linkedinPerson', 'tiktok'],
+    oddRecords: true,
+    connections: ['web', 'facebookPage', 'instagram', 'linkedinPerson', 'pinterestPersonal', 'tiktok'],
   }),
   bakery: brand({ id: 103, ownerId: people.marta.id, label: 'Obrador Nube', picture: null }),
-  nameless: brand({ id: 104, ownerId: people.marta.id, connections: ['instagram'] }),
+  nameless: brand({ id: 104, ownerId: people.marta.id, connections: ['instagram', 'gmbUnbound'] }),
   concertHall: brand({
     id: 105,
     ownerId: people.marta.id,
@@ -205,7 +210,9 @@ export const brands = {
     label: 'Surf Notes Lahinch',
     handle: 'surfnotes',
     timezone: 'Europe/Dublin',
-    connections: ['instagram', 'youtube', 'twitch'],
+    // LinkedIn is from before the plan became a free one.
+    connections: ['instagram', 'linkedinPerson', 'youtube', 'twitch'],
+    shares: [{ personId: people.pia.id, role: manager() }],
   }),
   tea: brand({
     id: 701,

@@ -18,12 +18,18 @@ const tiktok = (a: ConnectedAccount) => ({
   tiktokUserProfileUrl: `https://www.tiktok.com/@${a.handle}`,
 })
 
+const pinterest = (a: ConnectedAccount) => ({
+  pinterest: a.handle,
+  pinterestPicture: picture('pinterest', a),
+  pinterestBusiness: true,
+})
+
 /** What a brand's record holds once an account is connected, by kind of connection. */
 export const connectors = {
   web: a => ({ url: `https://www.${a.handle}.example`, feedRss: `https://www.${a.handle}.example/feed` }),
   facebookPage: a => ({
     facebook: a.name,
-    facebookPageId: id('page', a),
+    facebookPageId: `10482${id('page', a)}`,
     facebookPicture: picture('facebook-page', a),
     fbUserId: id('facebook-user', a),
   }),
@@ -60,11 +66,10 @@ export const connectors = {
     gmbAddress: encodeURIComponent('Calle de la Cebada 7, 28005 Madrid').replaceAll('%20', '+'),
     gmbUrl: `https://maps.google.com/maps?cid=${id('gmb', a)}`,
   }),
-  pinterest: a => ({
-    pinterest: a.handle,
-    pinterestPicture: picture('pinterest', a),
-    pinterestBusiness: true,
-  }),
+  /** Access was granted, and no location chosen. */
+  gmbUnbound: a => ({ gmbUserId: id('google-user', a) }),
+  pinterest,
+  pinterestPersonal: a => ({ ...pinterest(a), pinterestBusiness: false }),
   tiktokBusiness: a => ({ ...tiktok(a), tiktokAccountType: 'BUSINESS' }),
   tiktok,
   youtube: a => ({

@@ -166,7 +166,7 @@ export const people = {
     language: null,
     timezone: null,
     marketingNotifications: null,
-    note: 'never chose a language or a time zone',
+    note: 'never chose a language or a time zone, helps with a brand on a free plan',
   }),
   nina: person({ id: 10, username: 'nina', lastName: 'Okafor', note: 'has no brand yet' }),
   iris: person({

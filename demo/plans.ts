@@ -23,12 +23,17 @@ export interface PlannedAnswer {
   body?: unknown
 }
 
+/** Whether a path, without its leading slash, is the wanted one, in which `*` stands for any text. */
+export function isPath(wanted: string, path: string) {
+  const parts = wanted.replace(/^\//, '').split('*')
+  const pattern = parts.map(part => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&')).join('.*')
+  return new RegExp(`^${pattern}$`).test(path)
+}
+
 function matches({ path, method, query = {} }: PlannedAnswer, asked: { method: string; url: string }) {
   const { pathname, searchParams } = new URL(asked.url)
-  const parts = path.replace(/^\//, '').split('*')
-  const pattern = parts.map(part => part.replace(/[.+?^${}()|[\]\\]/g, '\\$&')).join('.*')
   return (
-    new RegExp(`^/${pattern}$`).test(pathname) &&
+    isPath(path, pathname.slice(1)) &&
     (!method || method.toUpperCase() === asked.method) &&
     Object.entries(query).every(([name, value]) => searchParams.getAll(name).includes(String(value)))
   )

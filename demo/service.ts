@@ -5,6 +5,7 @@ import type { DemoEnv } from './access.ts'
 import { answers } from './answers.ts'
 import { account } from './areas/account.ts'
 import { brands } from './areas/brands.ts'
+import { connections } from './areas/connections/index.ts'
 import { controls } from './areas/controls.ts'
 import { devices } from './areas/devices.ts'
 import { diagnosis } from './areas/diagnosis.ts'
@@ -16,12 +17,13 @@ import { pictures } from './pictures.ts'
 import { World } from './world.ts'
 
 /** Where the service lives on the app's own origin. Everything else there is the app's. */
-export const servicePaths = /^\/(api|registerAction|feedback|socialConnection|activateUser|demo)(?=[/?]|$)/
+export const servicePaths =
+  /^\/(api|registerAction|feedback|socialConnection|brands\/connect|activateUser|demo)(?=[/?]|$)/
 
 /** A phone's web view has one of these origins; the ports are those of developers' servers. */
 const phoneOrigins = /^(capacitor|https?):\/\/localhost(:\d+)?$/
 
-const areas = [signIn, registration, facebook, account, brands, devices, diagnosis, outside]
+const areas = [signIn, registration, facebook, account, brands, connections, devices, diagnosis, outside]
 
 /**
  * A small Quorvella service with made-up people and brands. It keeps what it's told, each world for itself:

@@ -69,3 +69,20 @@ test.describe("Android's back key", () => {
     await expect(page).toHaveURL(/tabs\/analytics/)
   })
 })
+
+test('taps that follow each other faster than the pages move end at the last one', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('marta', '/tabs/settings')
+  // While the next tab's file is still coming, Ionic ignores a tap on the tab that is shown.
+  await page.waitForFunction(() =>
+    performance.getEntriesByType('resource').some(({ name }) => name.includes('/Identification-')),
+  )
+  await page.getByText('Account settings').click()
+  for (const name of ['Inbox', 'Settings']) await page.getByRole('tab', { name }).dispatchEvent('click')
+  await expect(page).toHaveURL(/tabs\/settings/)
+  await expect(page.locator('ion-tabs .ion-page:not(.ion-page-hidden)')).toHaveCount(1)
+  await expect(page.getByText('Account settings').filter({ visible: true })).toHaveCount(1)
+  await expect(page.getByRole('heading', { name: 'Inbox' })).toBeHidden()
+})

@@ -5,12 +5,16 @@ const title = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden) h1')
 const openPicker = (page: Page) => page.getByRole('button', { name: 'Change brand' }).click()
 const row = (page: Page, name: string) => page.locator('ion-modal ion-item', { hasText: name })
 
-test('a brand that fails to load leaves the former one current', async ({ openAs, page, service }) => {
-  await openAs('marta', '/tabs/settings/brand')
+test('a brand that fails to load leaves everything as it was', async ({ openAs, page, service }) => {
+  await openAs('marta', '/tabs/analytics')
   await openPicker(page)
   await service.planAnswer({ path: 'api/admin/profile', status: 500 })
-  await row(page, 'Sala Corcho').click()
+  // Its role may not see this tab.
+  await row(page, 'Bar Mleczny Pod Lipą').click()
   await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await expect(page).toHaveURL(/analytics$/)
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await page.getByText('Brand settings').click()
   await expect(title(page)).toHaveText('Café Lumbre')
 
   await openPicker(page)
@@ -18,6 +22,14 @@ test('a brand that fails to load leaves the former one current', async ({ openAs
   await expect(title(page)).toHaveText('Sala Corcho')
   await page.reload()
   await expect(title(page)).toHaveText('Sala Corcho')
+})
+
+test('a brand that leaves only Settings has that tab highlighted', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/inbox')
+  await openPicker(page)
+  await row(page, 'Bar Mleczny').click()
+  await expect(page.getByRole('tab')).toHaveCount(1)
+  await expect(page.getByRole('tab', { name: 'Settings' })).toHaveAttribute('aria-selected', 'true')
 })
 
 test('one brand of many is found by its name', async ({ openAs, page, service }) => {
@@ -84,4 +96,30 @@ test('a new password is asked for once, and a wrong one signs nobody out', async
       },
       { name: 'Marta', surname: 'Solé', username: 'marta' },
     ])
+})
+
+test('a pull that fails is reported, and can be tried again', async ({ openAs, page, service }) => {
+  await openAs('marta', '/tabs/settings/brand')
+  await service.planAnswer({ path: 'api/admin/simpleProfiles', status: 500 })
+  await expect(page.locator('ion-refresher')).toHaveClass(/refresher-native/)
+  await title(page).hover()
+  await page.mouse.down()
+  await page.mouse.move(200, 700, { steps: 25 })
+  await page.mouse.up()
+  await alertOf(page).getByRole('button', { name: 'Retry' }).click()
+  await expect.poll(() => service.requests('api/admin/simpleProfiles')).toHaveLength(3)
+})
+
+test('a request that ends the sign-in leaves no alert over the sign-in screen', async ({
+  openAs,
+  page,
+  service,
+}) => {
+  await openAs('marta', '/tabs/settings/account/identification')
+  await service.planAnswer({ path: 'api/admin/update-settings', status: 401 })
+  await page.getByLabel('Surname').fill('Solé')
+  await page.getByRole('button', { name: 'Save' }).click()
+  await page.getByRole('button', { name: 'User and password' }).click()
+  await expect(page.getByLabel('Username or E-mail')).toBeVisible()
+  await expect(page.locator('ion-alert')).toHaveCount(0)
 })

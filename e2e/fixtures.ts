@@ -1,5 +1,6 @@
 import { randomUUID } from 'node:crypto'
 import { type APIRequestContext, expect, type Page, test as base } from '@playwright/test'
+import type { ConnectionChange } from '../demo/areas/connections/index.ts'
 import type { PlannedAnswer } from '../demo/plans.ts'
 import type { ReceivedRequest, WorldStart } from '../demo/world.ts'
 import { Phone, type Platform, USER_AGENTS } from './phone.ts'
@@ -35,6 +36,11 @@ class Service {
   /** Lets go of the answers held under this name. */
   async release(hold: string) {
     await expect(await this.request.post('/demo/release', { data: { hold } })).toBeOK()
+  }
+
+  /** Behind the app's back. */
+  async changeConnection(change: ConnectionChange) {
+    await expect(await this.request.post('/demo/connections', { data: change })).toBeOK()
   }
 
   async requests(path: string): Promise<ReceivedRequest[]> {
@@ -87,7 +93,7 @@ export const test = base.extend<Options & Fixtures>({
     await context.addCookies([{ name: 'demo', value: randomUUID(), url: baseURL! }])
     const faults: string[] = []
     // A text that English lacks arrives as an uncaught error, too.
-    context.on('weberror', error => faults.push(error.error().stack ?? String(error.error())))
+    context.on('weberror', error => faults.push(error.error().stack || String(error.error())))
     context.on('console', line => {
       if (line.text().includes('Uncaught in a component')) faults.push(line.text())
     })

@@ -6,7 +6,7 @@ test('texts with markup show it, and run nothing', async ({ page }) => {
   await expect(page.getByRole('link', { name: /./ }).first()).toHaveAttribute('rel', /noopener/)
 
   const hostile = page.locator('.hostile')
-  await expect(hostile.locator('strong')).toHaveText('bold')
+  await expect(hostile.locator('strong, b, mark')).toHaveText(['bold', 'found', 'marked'])
   await expect(hostile.locator('script, img, [href^="javascript"]')).toHaveCount(0)
   expect(await page.evaluate(() => 'hacked' in window)).toBe(false)
 })

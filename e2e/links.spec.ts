@@ -25,15 +25,17 @@ test.beforeEach(({ remember }) =>
   remember({ lastSliderVersionSeen: 2, userDeviceData: { id: 7, label: 'Pixel' } }),
 )
 
+const connectedSite = (page: Page) => page.getByRole('button', { name: /Website lumbrebrooklyn/ })
+
 test('a link opens its place in its brand, an unknown one the browser', async ({ openAs, page, phone }) => {
   await openAs('marta')
   await phone.openLink(`${HOST}/connections?blogId=102`)
-  await expect(page.getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
+  await expect(connectedSite(page)).toBeVisible()
 
   await phone.openLink(`${HOST}/invoices/7`)
   await alert(page, 'Link not supported').getByRole('button', { name: 'Accept' }).click()
   await expect.poll(() => phone.calls('Browser.open')).toEqual([{ url: `${HOST}/invoices/7` }])
-  await expect(page.getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
+  await expect(connectedSite(page)).toBeVisible()
 })
 
 test('a link waits for the sign-in', async ({ page, phone }) => {
@@ -41,7 +43,7 @@ test('a link waits for the sign-in', async ({ page, phone }) => {
   await phone.openLink(`${HOST}/connections?blogId=102`)
   await page.getByRole('button', { name: 'User and password' }).click()
   await signIn(page, 'marta', 'demo')
-  await expect(page.getByRole('heading', { name: 'Lumbre Brooklyn' })).toBeVisible()
+  await expect(connectedSite(page)).toBeVisible()
 })
 
 test('a forgotten password gives way to a new one by mail', async ({ page, phone, service }) => {
@@ -72,4 +74,16 @@ test('an invitation begins with a password, also on a phone where somebody is si
   await chooseNewPassword(page, 'first one')
   await alert(page, 'User activated').getByRole('button', { name: 'Accept' }).click()
   await signIn(page, 'ines', 'first one')
+})
+
+test('a link that has expired by the time the password is saved says so', async ({
+  page,
+  phone,
+  service,
+}) => {
+  await page.goto('/')
+  await phone.openLink((await service.mails())[0]!.link)
+  await service.planAnswer({ path: 'api/v2/settings/users', method: 'PATCH', status: 401 })
+  await chooseNewPassword(page, 'first one')
+  await expect(alertOf(page).getByRole('button')).toHaveText(['Copy to clipboard', 'Accept'])
 })

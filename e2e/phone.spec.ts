@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
+import { alertOf, expect, test } from './fixtures.ts'
 
-const alert = (page: Page, name: string) => page.getByRole('alertdialog', { name })
+const alert = (page: Page, name: string) => alertOf(page).getByRole('alertdialog', { name })
 const deviceName = (page: Page) => page.getByLabel('Device name')
 const accept = (page: Page) => page.locator('ion-modal').getByRole('button', { name: 'Accept' })
 

@@ -34,6 +34,7 @@ const DEVICES = {
 
 const PLUGINS = {
   App: ['getInfo', 'minimizeApp'],
+  AppTrackingTransparency: ['getStatus', 'requestPermission'],
   AppUpdate: ['openAppStore'],
   Browser: ['open'],
   Clipboard: ['write'],
@@ -49,6 +50,8 @@ const PLUGINS = {
 
 const answersOf = (platform: Platform): Record<string, Answer> => ({
   'App.getInfo': { value: { name: 'Quorvella', id: 'com.quorvella.app', build: '412', version: '4.12.0' } },
+  'AppTrackingTransparency.getStatus': { value: { status: 'notDetermined' } },
+  'AppTrackingTransparency.requestPermission': { value: { status: 'authorized' } },
   'Device.getInfo': {
     value: {
       ...DEVICES[platform],

@@ -66,6 +66,24 @@ test.describe('after the slides', () => {
     await expect(page).toHaveURL(/tabs/)
   })
 
+  test('the Enter that closes an alert does not send the password again', async ({ page, service }) => {
+    await openSignIn(page)
+    const password = page.getByLabel('Password', { exact: true })
+    await page.getByLabel('Username or E-mail').fill('marta')
+    await password.fill('wrong')
+    await password.press('Enter')
+    await alertOf(page).getByRole('button', { name: 'Accept' }).click({ trial: true })
+    await alertOf(page).getByRole('button', { name: 'Accept' }).focus()
+    await page.keyboard.down('Enter')
+    await expect(password).toBeFocused()
+    await page.keyboard.up('Enter')
+
+    await password.fill('demo')
+    await password.press('Enter')
+    await expect(page).toHaveURL(/tabs/)
+    expect(await service.requests('api/v2/settings/users/tokens')).toHaveLength(2)
+  })
+
   const refusals = [
     {
       user: 'marta',
@@ -120,8 +138,10 @@ test.describe('after the slides', () => {
     await form.getByLabel('Password', { exact: true }).fill('secret')
     await form.getByRole('button', { name: 'Go!' }).click()
     await expect(page.getByText('You need to accept our terms and conditions')).toBeVisible()
-    await page.getByRole('button', { name: 'Accept' }).click()
-    await form.getByRole('checkbox').check()
+    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+    // Ionic draws the tick a frame after the tap, later than Playwright's `check` looks for it.
+    await form.getByRole('checkbox').click()
+    await expect(form.getByRole('checkbox')).toBeChecked()
     await form.getByRole('button', { name: 'Go!' }).click()
     await alertOf(page).getByRole('button', { name: 'Accept' }).click()
     await expect(page.getByLabel('Username or E-mail')).toHaveValue('lou@example.com')

@@ -9,7 +9,7 @@ test('a failed restore offers another try, and a way out', async ({ page, rememb
 
   // Whoever closes the alert without an answer still finds the way on.
   await page.keyboard.press('Escape')
-  await expect(alert).toBeHidden()
+  await expect(page.locator('ion-alert')).toHaveCount(0)
   await page.getByRole('button', { name: 'Retry' }).click()
   await alert.getByRole('button', { name: 'Retry' }).click()
   await expect(page.locator('ion-tab-bar')).toBeVisible()
@@ -37,8 +37,18 @@ test('a stored brand that the user lost gives way to the first one', async ({ pa
 
 test('a lost connection is announced, and its return', async ({ openAs, page }) => {
   await openAs('marta')
+  // Toasts come with the other overlays, a moment after the first screen.
+  await page.getByRole('button', { name: 'Change brand' }).click()
+  await expect(page.locator('ion-modal')).toBeVisible()
   await page.context().setOffline(true)
   await expect(page.getByText('Internet connection lost!')).toBeVisible()
   await page.context().setOffline(false)
   await expect(page.getByText('Internet connection recovered')).toBeVisible()
 })
+
+for (const path of ['/nothing', '/tabs/nothing']) {
+  test(`${path}, which the app doesn't have, leads to the first tab`, async ({ openAs, page }) => {
+    await openAs('marta', path)
+    await expect(page).toHaveURL(/\/tabs\/analytics$/)
+  })
+}

@@ -4,7 +4,7 @@
  */
 import { mkdirSync, writeFileSync } from 'node:fs'
 import { drawings } from './slides/drawings.mjs'
-import { rect, text } from './slides/svg.mjs'
+import { circle, rect, text } from './slides/svg.mjs'
 import { texts } from './slides/texts.mjs'
 
 const folder = new URL('../src/assets/images/slide/', import.meta.url)
@@ -61,32 +61,48 @@ for (const [language, words] of Object.entries(texts)) {
       if (!caption) throw new Error(`Slide ${i + 1} has no caption in ${language}`)
       writeFileSync(
         new URL(`${i + 1}.svg`, target),
-        slide(language, caption, look, draw(words, look, language)),
+        slide(language, caption, look, draw(words, look, language), i),
       )
     })
   }
 }
 
+/** Which of the slides this is. */
+function dots(/** @type {number} */ position, /** @type {import('./slides/svg.mjs').Palette} */ look) {
+  const first = 600 - (drawings.length - 1) * 18
+  return drawings
+    .map((_, i) =>
+      circle(first + i * 36, 1460, i === position ? 10 : 7, i === position ? look.title : look.muted),
+    )
+    .join('')
+}
+
+/**
+ * The phone fades out under a veil in the page's colour. WebKit applies a mask to each shape by itself, so the dark
+ * frame would show through the screen as a grey band. The page's own gradient ends above the veil, however far the
+ * drawing shrinks.
+ */
 function slide(
   /** @type {string} */ language,
   /** @type {import('./slides/texts.mjs').Caption} */ caption,
   /** @type {import('./slides/svg.mjs').Palette} */ look,
   /** @type {import('./slides/drawings.mjs').Drawing} */ { screen, front, accent },
+  /** @type {number} */ position,
 ) {
   const font = language === 'ja' ? fonts.ja : latin
   return `<svg xmlns="http://www.w3.org/2000/svg" viewBox="0 0 1200 1600" preserveAspectRatio="xMidYMid slice" lang="${language}" font-family="${font}">
-<defs><linearGradient id="b" x2="0" y2="1"><stop stop-color="${look.top}"/><stop offset="1" stop-color="${look.bottom}"/></linearGradient>
-<linearGradient id="f" gradientUnits="userSpaceOnUse" x1="0" y1="1220" x2="0" y2="1420"><stop stop-color="#fff"/><stop offset="1" stop-color="#000"/></linearGradient>
-<mask id="m" maskUnits="userSpaceOnUse" x="0" y="0" width="1200" height="1430"><path d="M0 0h1200v1430H0Z" fill="url(#f)"/></mask></defs>
+<defs><linearGradient id="b" x2="0" y2=".58"><stop stop-color="${look.top}"/><stop offset="1" stop-color="${look.bottom}"/></linearGradient>
+<linearGradient id="f" x2="0" y2=".6"><stop stop-color="${look.bottom}" stop-opacity="0"/><stop offset="1" stop-color="${look.bottom}"/></linearGradient></defs>
 <style>#c{transform-origin:600px 800px}${shrinking}</style>
 <path d="M0 0h1200v1600H0Z" fill="url(#b)"/>
 <g id="c">
-<circle cx="600" cy="960" r="480" fill="${accent}" opacity=".18" mask="url(#m)"/>
+<circle cx="600" cy="960" r="480" fill="${accent}" opacity=".18"/>
 ${text(caption.title, 600, 218, 66, look.title, { bold: true, anchor: 'middle', room: 680 })}
 ${caption.lines.map((line, i) => text(line, 600, 284 + i * 46, 34, look.text, { anchor: 'middle', room: 680 })).join('')}
-<g mask="url(#m)">${rect(300, 390, 600, 1100, 84, look.frame)}${rect(314, 404, 572, 1080, 70, look.screen)}${rect(545, 422, 110, 30, 15, look.frame)}
-${screen}</g>
+${rect(300, 390, 600, 1100, 84, look.frame)}${rect(314, 404, 572, 1080, 70, look.screen)}${rect(545, 422, 110, 30, 15, look.frame)}
+${screen}<path d="M0 1220h1200v330H0Z" fill="url(#f)"/>
 ${front}
+${dots(position, look)}
 </g>
 </svg>
 `

@@ -9,8 +9,10 @@ const PIECE =
 const GLYPHS = /ionicons\/icons\/index\.mjs$/
 const GLYPH = /^export const (\w+) = .+$/gm
 
+const isPieceOf = (file: RegExp, id: string) => !id.endsWith('?core') && file.test(id.split('?')[0]!)
+
 /**
- * The framework's package for Vue is a single file, and so is its set of glyphs: whatever any screen uses of them
+ * Ionic's package for Vue is a single file, and so is its set of glyphs: whatever any screen uses of them
  * would come with the first one, and a start would take twice as long. This gives each component and glyph a
  * module of its own; the bundler then puts it beside the screens that use it.
  */
@@ -22,6 +24,11 @@ export function ionicPieces(): Plugin {
     apply: 'build',
     load(id) {
       return pieces.get(id)
+    },
+    buildEnd(error) {
+      const missed = [PACKAGE, GLYPHS].filter(file => ![...pieces.keys()].some(id => isPieceOf(file, id)))
+      if (!error && missed.length)
+        this.error(`Nothing was split off ${missed.join(' and ')}: has its form changed?`)
     },
     transform(code, id) {
       if (GLYPHS.test(id)) {

@@ -22,6 +22,7 @@ interface ImportMetaEnv {
   readonly VITE_IMAGE_DELIVERY_HOST?: string
   readonly VITE_FACEBOOK_APP_ID?: string
   readonly VITE_FACEBOOK_CLIENT_TOKEN?: string
+  readonly VITE_FACEBOOK_GRAPH_API?: string
   readonly VITE_FACEBOOK_LOGIN_PAGE?: string
   readonly VITE_PUSH?: string
 }

@@ -6,7 +6,7 @@ import { i18n, loadLanguage, t } from '@/plugins/i18n'
 import { configureLogger, getLogger } from '@/plugins/logger'
 import { router, startAt } from '@/router'
 import { preloadScreens } from '@/router/preload'
-import { routes } from '@/router/routes'
+import { routes, tabRoutes } from '@/router/routes'
 import { crispService } from '@/services/crisp/CrispService'
 import { installForcedSignOut } from '@/services/forced-sign-out'
 import { brandService } from '@/services/settings/brand/BrandService'
@@ -21,25 +21,32 @@ import {
 } from '@/store/StorageManager'
 import { installTheme } from '@/theme/theme'
 import { postValidationHelpers, Rule } from '@/utils/planner/validator/Rule'
+import { restoreEarly } from '@/views/helpers/useShellStart'
 import '@/plugins/first-icons'
 import '@/theme/overlays.css'
 
 const logger = getLogger('main')
 
-/** While nobody is signed in the tab shell could only lead to the sign-in, so the start goes there at once. */
-async function skipTabShell() {
+let restored: Promise<void> | undefined
+
+/** Does what the tab shell would do first, without waiting for it: restores the user, or leads to the sign-in. */
+async function getAheadOfTabShell() {
   const [authData, slides = 0] = await Promise.all([
     stgAuthData.getReadable(),
     stgLastSliderVersionSeen.getReadable(),
   ])
-  if (authData || slides < WELCOME_SLIDER_VERSION || !/^\/(tabs.*)?$/.test(location.pathname)) return
-  void stgBlogId.clear()
-  startAt('/login')
+  if (slides < WELCOME_SLIDER_VERSION || !/^\/(tabs.*)?$/.test(location.pathname)) return
+  if (authData) {
+    restored = restoreEarly()
+  } else {
+    void stgBlogId.clear()
+    startAt('/login')
+  }
 }
 
 async function createApplicationInstance() {
   crispService.initCrisp()
-  const [developerData] = await Promise.all([stgDeveloperData.getReadable(), skipTabShell()])
+  const [developerData] = await Promise.all([stgDeveloperData.getReadable(), getAheadOfTabShell()])
   const look = { android: 'md', ios: 'ios' } as const
 
   const app = createApp(App)
@@ -58,7 +65,8 @@ async function createApplicationInstance() {
 
   await router.isReady()
   app.mount('#app')
-  preloadScreens(routes)
+  await restored
+  await preloadScreens(tabRoutes, routes)
 }
 
 installTheme()

@@ -8,14 +8,16 @@
  *   their answer. `POST /demo/release` `{ hold }` lets go of those held under that name.
  * - `DELETE /demo/world`: frees the world, and answers the paths that it was asked for and doesn't have.
  * - `GET /demo/requests`: all requests of the world, oldest first, as `{ method, path, query, headers, body }`.
- *   `?path=` takes only those to one path.
+ *   `?path=` takes only those to one path, in which `*` stands for any text.
  * - `GET /demo/mails`: what the service has mailed, newest first, as `{ to, subject, link, token }`. A browser
  *   gets a page with links to follow.
+ * - `POST /demo/connections` `{ brandId, connect?, disconnect? }`: changes a brand's connections as another device
+ *   would. `connect` is a kind of `connections.ts`, `disconnect` a key of `DELETE api/connections/{key}`.
  * - `GET /demo/events`: the customer-data events that reached the data plane.
  */
 import { Hono } from 'hono'
 import type { DemoEnv } from '../access.ts'
-import type { PlannedAnswer } from '../plans.ts'
+import { isPath, type PlannedAnswer } from '../plans.ts'
 import { seeds } from '../seeds.ts'
 import type { WorldStart } from '../world.ts'
 
@@ -61,5 +63,5 @@ controls.delete('/demo/world', c => {
 
 controls.get('/demo/requests', c => {
   const path = c.req.query('path')
-  return c.json(c.var.world.requests.filter(request => !path || request.path === path))
+  return c.json(c.var.world.requests.filter(request => !path || isPath(path, request.path)))
 })

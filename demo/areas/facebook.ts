@@ -1,16 +1,17 @@
 /**
- * Facebook, as far as signing in needs it.
+ * Facebook, as far as signing in and connecting need it.
  *
  * The app opens `/demo/facebook` in a window. Whatever is tapped there reaches the opener by `postMessage`, as a
- * `FacebookLoginMessage`, and the window closes. Closed by hand it sends nothing.
+ * `FacebookLoginMessage`, and the app closes the window. Closed by hand it sends nothing.
  */
 import { Hono } from 'hono'
 import { html } from 'hono/html'
 import type { FacebookLoginMessage } from '../../src/platform/facebook-login.ts'
 import { refuse, tokenOf } from '../access.ts'
 import type { DemoEnv } from '../access.ts'
-import { page } from '../page.ts'
+import { choice, mark, page } from '../page.ts'
 import { people } from '../people.ts'
+import type { World } from '../world.ts'
 
 /** What the service says to the owner of a token that it can't let in. */
 const refusals: Record<string, string> = {
@@ -20,6 +21,14 @@ const refusals: Record<string, string> = {
 }
 
 const facebookToken = (person: { id: number }) => `facebook-${person.id}`
+
+const STRANGER = 'facebook-nobody'
+
+/** Whether the token's owner has pages, groups and ad accounts. Nothing for a token that Facebook never gave. */
+export function managesAccounts(world: World, token = ''): boolean | undefined {
+  const known = [...world.people.map(facebookToken), ...Object.keys(refusals), STRANGER]
+  return known.includes(token) ? token === facebookToken(people.marta) : undefined
+}
 
 export const facebook = new Hono<DemoEnv>()
 
@@ -46,34 +55,48 @@ const login = (token?: string): FacebookLoginMessage => ({
   },
 })
 
-const choices: [label: string, message: FacebookLoginMessage][] = [
-  ...[people.marta, people.finn, people.dora].map((person): [string, FacebookLoginMessage] => [
-    `${person.name} ${person.lastName} (${person.note})`,
+const button = (look: string, message: FacebookLoginMessage, label: unknown) =>
+  html`<button class="${look}" data-message="${JSON.stringify(message)}">${label}</button>`
+
+const persons = (
+  [
+    [people.marta, 'Manages pages, groups and ad accounts'],
+    [people.finn, 'Manages nothing on Facebook'],
+    [people.dora, 'Has yet to activate her Quorvella account'],
+  ] as const
+).map(([person, note]) =>
+  button(
+    'choice',
     login(facebookToken(person)),
-  ]),
-  ['Someone with two Quorvella accounts', login('facebook-two-accounts')],
-  ['Someone without a Quorvella account', login('facebook-nobody')],
-  ['Go on without a token', login()],
-  ['Fail', { source: 'facebook-login', error: 'Facebook is not available' }],
-  ['Cancel', { source: 'facebook-login', cancelled: true }],
+    choice(`/demo/pictures/person/${person.username}.svg`, `${person.name} ${person.lastName}`, note),
+  ),
+)
+
+const mishaps = [
+  button('choice', login('facebook-two-accounts'), 'Someone with two Quorvella accounts'),
+  button('choice', login(STRANGER), 'Someone without a Quorvella account'),
+  button('choice', login(), 'Go on without a token'),
+  button('choice', { source: 'facebook-login', error: 'Facebook is not available' }, 'Fail'),
 ]
 
 facebook.get('/demo/facebook', c =>
   c.html(
     page(
-      'Who signs in with Facebook?',
-      html`${choices.map(
-          ([label, message]) => html`<button data-message="${JSON.stringify(message)}">${label}</button>`,
-        )}
+      'Continue with Facebook',
+      html`<p>Choose who you are. No password is needed.</p>
+        ${persons}
+        <h2>See what else can happen</h2>
+        <div class="grid">${mishaps}</div>
+        ${button('quiet', { source: 'facebook-login', cancelled: true }, 'Cancel')}
         <script>
           const target = document.referrer ? new URL(document.referrer).origin : location.origin
           for (const button of document.querySelectorAll('button')) {
             button.onclick = () => {
               window.opener?.postMessage(JSON.parse(button.dataset.message), target)
-              window.close()
             }
           }
         </script>`,
+      mark('logo-facebook', '#1877f2'),
     ),
   ),
 )

@@ -1,5 +1,7 @@
 import { expect, it } from 'vitest'
 import { Repository } from '@/api/Repository'
+import { BRAND_NULL } from '@/services/settings/brand/helpers/brand.helpers'
+import { statusManager } from '@/services/StatusManager'
 import { stgAuthData } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
 
@@ -22,6 +24,14 @@ it('streams with the stored credentials and leaves the status to the caller', as
     headers: { 'x-qv-auth': userToken, accept: 'text/csv' },
   })
   expect(second?.query).toBe(`userId=${userId}&blogId=9`)
+})
+
+it('streams for the new brand right after a switch', async () => {
+  await demo.signIn('marta')
+  await demo.planAnswer({ path: 'api/csv', status: 500 })
+  statusManager.setCurrentBrand({ ...BRAND_NULL, id: 102 })
+  await new Downloads().csv()
+  expect((await demo.requests('api/csv'))[0]?.query).toContain('blogId=102')
 })
 
 it('sends nothing while nobody is signed in', async () => {

@@ -1,3 +1,4 @@
+import { nextTick } from 'vue'
 import { http, type HttpResponse, type RequestOptions } from '@/api/http'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 
@@ -37,6 +38,8 @@ export class Repository {
    * and the caller looks at the status itself.
    */
   protected async getStream(path: string, { params, headers }: StreamOptions = {}): Promise<Response> {
+    // A brand that was chosen just now reaches the store with Vue's next run of watchers.
+    await nextTick()
     const [authData, blogId] = await Promise.all([stgAuthData.getReadable(), stgBlogId.getReadable()])
     if (!authData) throw new Error('Nobody is signed in')
     const query = new URLSearchParams()

@@ -31,6 +31,7 @@ describe('query', () => {
       { ids: [1, 2], at: { zone: 'é' }, 'q[]': 1 },
       'userId=7&blogId=42&ids%5B%5D=1&ids%5B%5D=2&at%5Bzone%5D=%C3%A9&q%5B%5D=1',
     ],
+    ['a date', { at: new Date(0) }, 'userId=7&blogId=42&at=1970-01-01T00%3A00%3A00.000Z'],
     ['repeated names', pairs('a b', 'c'), 'fields=a+b&fields=c&blogId=42&userId=7'],
     ["a list with the caller's brand", new URLSearchParams({ blogId: '9' }), 'blogId=9&userId=7'],
   ])('%s', async (_case, params, query) => {

@@ -56,6 +56,7 @@ const PATHS_WITHOUT_CREDENTIALS = ['api/admin/userstatus-auth', 'registerAction'
 /** A list repeats its name with brackets behind it, a record's members stand within them. */
 function serializeParameter([name, value]: [string, unknown]): string[] {
   if (value === undefined) return []
+  if (value instanceof Date) return serializeParameter([name, value.toISOString()])
   if (Array.isArray(value)) return value.flatMap(item => serializeParameter([`${name}[]`, item]))
   if (typeof value === 'object' && value !== null) {
     return Object.entries(value).flatMap(([key, item]) => serializeParameter([`${name}[${key}]`, item]))

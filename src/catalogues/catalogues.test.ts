@@ -37,7 +37,32 @@ function hasPlaceholdersOf(original: string, text: string) {
 /** The one translation that says "this brand" where English names it. */
 const withoutPlaceholder = './web/fr/brands.json: brands.settings.deletion.deleteSharedBrandConfirmationShort'
 
+/** Keys that a language leaves out on purpose, so that English shows. */
+const sharesKeys = ['evolution.instagram.interactions.boxes.shares', 'evolution.tables.instagram.shares']
+const shownInEnglish = {
+  es: [
+    'brands.connections.tiktokBusiness',
+    ...'CT FQ FX JT MI NQ NT PC PU PZ SU VD WK YD'.split(' ').map(code => `countries.${code}`),
+    'errors.generic.text',
+    'errors.generic.title',
+    'inbox.errors.authorizations',
+    'languages.cu',
+  ],
+  pt: sharesKeys,
+  fr: sharesKeys,
+  de: sharesKeys,
+  ja: [...sharesKeys, 'brands.networks.instagram.help', 'brands.networks.instagram.notLinkedHelp'],
+}
+
 describe('messages', () => {
+  it.each(Object.entries(shownInEnglish))(
+    'of English all have a translation in %s',
+    (language, exceptions) => {
+      const own = new Map(files.flatMap(({ file, texts }) => (file.includes(`/${language}/`) ? texts : [])))
+      expect([...reference.keys()].filter(key => !own.has(key)).sort()).toEqual([...exceptions].sort())
+    },
+  )
+
   it('compile, and their links lead somewhere', () => {
     const faults = files.flatMap(({ file, texts }) =>
       texts.flatMap(([key, text]) => {

@@ -13,7 +13,7 @@ purifier.addHook('afterSanitizeAttributes', element => {
 
 const clean = (text: string) =>
   purifier.sanitize(text, {
-    ALLOWED_TAGS: ['a', 'code', 'li', 'ol', 'p', 'span', 'strong', 'ul'],
+    ALLOWED_TAGS: ['a', 'b', 'code', 'li', 'mark', 'ol', 'p', 'span', 'strong', 'ul'],
     ALLOWED_ATTR: ['class', 'href', 'target'],
     ALLOWED_URI_REGEXP: /^https?:\/\//i,
     ALLOW_DATA_ATTR: false,

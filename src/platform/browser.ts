@@ -1,8 +1,34 @@
 import { Browser } from '@capacitor/browser'
 import { isPhone } from './device'
+import { openPopup, type WindowEnd } from './popup'
 
 /** Shows a web page outside the app. The system itself would hand the service's own pages back to the app. */
 export async function openInBrowser(url: string) {
   if (isPhone()) await Browser.open({ url })
   else window.open(url, '_blank', 'noopener')
+}
+
+let replaceLast: (() => void) | undefined
+
+/**
+ * Shows a page on which the user grants access. Completes when it's shown; nothing is known of what happens there.
+ * Android before 14 also reports a minimised tab as closed.
+ */
+export async function openAuthWindow(url: string): Promise<{ ended: Promise<WindowEnd> }> {
+  // The plug-in's own web version never reports the end.
+  if (!isPhone()) return openPopup(url)
+
+  // iOS refuses a second browser over the first, whose listener must then stay.
+  await Browser.open({ url })
+  replaceLast?.()
+  const ended = new Promise<WindowEnd>(resolve => {
+    const listener = Browser.addListener('browserFinished', () => end('closed'))
+    function end(how: WindowEnd) {
+      replaceLast = undefined
+      void listener.then(({ remove }) => remove())
+      resolve(how)
+    }
+    replaceLast = () => end('replaced')
+  })
+  return { ended }
 }

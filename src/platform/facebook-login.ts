@@ -2,12 +2,15 @@ import type { SocialLoginPlugin } from '@capgo/capacitor-social-login'
 import { registerPlugin } from '@capacitor/core'
 import { buildSettings } from '@/settings/build'
 import { isPhone } from './device'
+import { openPopup } from './popup'
 
 export interface FacebookLoginResult {
   /** Absent when the user closed the login, or Facebook gave none. */
   accessToken?: { token: string }
   recentlyGrantedPermissions?: string[]
   recentlyDeniedPermissions?: string[]
+  /** On iOS without the consent to tracking Facebook lets the user log in, and then withholds the token. */
+  isLimitedLogin?: boolean
 }
 
 /** By its types only: the package itself brings the browser forms of seven other providers along. */
@@ -29,8 +32,12 @@ async function loginOnPhone(permissions: string[]): Promise<FacebookLoginResult 
   await SocialLogin.logout({ provider: 'facebook' })
   try {
     const { result } = await SocialLogin.login({ provider: 'facebook', options: { permissions } })
-    const { accessToken } = result
-    return { accessToken: accessToken ?? undefined, recentlyGrantedPermissions: accessToken?.permissions }
+    const { accessToken, isLimitedLogin } = result
+    return {
+      accessToken: accessToken ?? undefined,
+      recentlyGrantedPermissions: accessToken?.permissions,
+      isLimitedLogin,
+    }
   } catch (error) {
     if ((error as Error).message === CANCELLED) return undefined
     throw error
@@ -45,25 +52,21 @@ export type FacebookLoginMessage = { source: 'facebook-login' } & (
 /** A window plays the provider. Only that window, on its own address, may answer. */
 function loginInWindow(page: string): Promise<FacebookLoginResult | undefined> {
   const address = new URL(page, location.href)
-  const login = window.open(address, 'facebook-login', 'width=420,height=640')
-  if (!login) return Promise.reject(new Error('The browser blocked the login window'))
+  const { popup, ended } = openPopup(address)
 
   return new Promise((resolve, reject) => {
-    const done = new AbortController()
-    const watch = setInterval(() => login.closed && settle(() => resolve(undefined)), 500)
-    const settle = (answer: () => void) => {
-      clearInterval(watch)
-      done.abort()
-      answer()
-    }
     const receive = ({ source, origin, data }: MessageEvent<FacebookLoginMessage>) => {
-      if (source !== login || origin !== address.origin || data?.source !== 'facebook-login') return
-      settle(() => {
-        if ('error' in data) reject(new Error(data.error))
-        else resolve('result' in data ? data.result : undefined)
-      })
+      if (source !== popup || origin !== address.origin || data?.source !== 'facebook-login') return
+      // A window that closed itself could be seen closed before its message arrives, and count as cancelled.
+      popup.close()
+      if ('error' in data) reject(new Error(data.error))
+      else resolve('result' in data ? data.result : undefined)
     }
-    window.addEventListener('message', receive, { signal: done.signal })
+    window.addEventListener('message', receive)
+    void ended.then(() => {
+      window.removeEventListener('message', receive)
+      resolve(undefined)
+    })
   })
 }
 

@@ -91,6 +91,9 @@ export const tc = (key: string, count: number, named?: Named): string =>
 /** Whether the current language itself has the text; English isn't asked. */
 export const te = (key: string): boolean => i18n.global.te(key, locale.value)
 
+/** For a code of the service's: one that the catalogue doesn't know is shown as it came. */
+export const textOr = (key: string, code: string): string => (te(key) ? t(key) : code)
+
 /** `Intl` ignores the zone that a zoned date carries. */
 export function d(date: Date, format: DatetimeFormat): string {
   if (!isValid(date)) return ''

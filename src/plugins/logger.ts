@@ -1,5 +1,5 @@
 import { isDevelopmentMode } from '@/utils/development'
-import { describeRequest, type RequestDescription } from '@/utils/requests'
+import { describeRequest, masked, type RequestDescription } from '@/utils/requests'
 
 const LEVELS = ['error', 'warn', 'info', 'debug'] as const
 export type LogLevel = (typeof LEVELS)[number]
@@ -9,17 +9,32 @@ const LOG_SETTINGS = { level: 'log', format: 'log_format', color: 'log_color', a
 
 const COLORS: Record<LogLevel, string> = { error: '#d33', warn: '#b80', info: '#27c', debug: '#888' }
 
-/** A request's failure holds the whole request, its credentials included: only its description is printed. */
-function printable(value: unknown): unknown {
+/** Records may refer to each other in a circle. */
+const DEEPEST = 6
+
+interface RequestFailure {
+  message?: string
+  config?: RequestDescription
+  response?: { status?: number }
+}
+
+/**
+ * A request's failure holds the whole request, its credentials included: only its description is printed, also
+ * where it lies within a record or another error.
+ */
+function printable(value: unknown, depth = 0): unknown {
   if (!value || typeof value !== 'object') return value
-  if ('kind' in value && 'error' in value) return { kind: value.kind, error: printable(value.error) }
-  if (!('config' in value)) return value
-  const { message, config, response } = value as {
-    message?: string
-    config?: RequestDescription
-    response?: { status?: number }
+  if (depth > DEEPEST) return '…'
+  const inner = (part: unknown) => printable(part, depth + 1)
+  if ('config' in value) {
+    const { message, config, response } = value as RequestFailure
+    return [message, response?.status, config && describeRequest(config)].filter(Boolean).join(' ')
   }
-  return [message, response?.status, config && describeRequest(config)].filter(Boolean).join(' ')
+  if (Array.isArray(value)) return value.map(inner)
+  if (value instanceof AggregateError) return [String(value), ...value.errors.map(inner)]
+  if (value instanceof Error) return value.cause ? [value.stack, inner(value.cause)] : value
+  if (Object.getPrototypeOf(value) !== Object.prototype) return value
+  return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, inner(masked(name, part))]))
 }
 
 function log(name: string, level: LogLevel, message: unknown[]) {
@@ -44,7 +59,7 @@ function log(name: string, level: LogLevel, message: unknown[]) {
   const head =
     setting(LOG_SETTINGS.color) === 'on' ? [`%c${text(before)}`, `color: ${COLORS[level]}`] : [text(before)]
   // eslint-disable-next-line no-console -- the one place that writes to it
-  console[level](...head, ...message.map(printable), text(after))
+  console[level](...head, ...message.map(part => printable(part)), text(after))
 }
 
 /** A named logger, one per module or class. */

@@ -74,6 +74,9 @@ export function canGoBack(): boolean {
   return typeof back === 'string' && endOf(back) !== currentRoute.value?.fullPath
 }
 
+/** Whether the guard would lead away from this route now. */
+export const isRefused = (route?: RouteLocationNormalized) => Boolean(route && guard?.(route))
+
 /** Leads away from the current route when the signed-in user may no longer see it. */
 export async function guardCurrentRoute() {
   // A replacement would cancel the navigation under way: its end makes up for this run.

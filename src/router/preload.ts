@@ -1,28 +1,34 @@
 import type { RouteRecordRaw } from 'vue-router'
+import { afterStart, idle } from '@/utils/idle'
 import { loadOverlays } from '@/utils/ui/dialogs'
 
-const idle = (work: () => void) =>
-  'requestIdleCallback' in window ? requestIdleCallback(work, { timeout: 1000 }) : setTimeout(work, 50)
+type Load = () => Promise<unknown>
 
-const screens = (routes: readonly RouteRecordRaw[]): (() => Promise<unknown>)[] =>
-  routes.flatMap(({ component, meta, children = [] }) => [
-    ...(typeof component === 'function' ? [component as () => Promise<unknown>] : []),
-    ...(meta?.preload ? [meta.preload] : []),
-    ...screens(children),
-  ])
+/** A file that takes no longer than this many milliseconds had come already. */
+const AT_HAND = 5
+
+/** What a record needs. Those that share a file name it in `preload`. */
+const filesOf = ({ component, meta }: RouteRecordRaw): Load[] =>
+  meta?.preload ? [meta.preload] : typeof component === 'function' ? [component as Load] : []
+
+const withChildren = (record: RouteRecordRaw): RouteRecordRaw[] => [
+  record,
+  ...(record.children ?? []).flatMap(withChildren),
+]
 
 /**
  * Fetches every screen in idle steps once the first one stands: no tap waits for a download, and a lost
  * connection doesn't matter any more. What the user may see next comes first.
  */
-export function preloadScreens(routes: readonly RouteRecordRaw[]) {
-  const waiting = [loadOverlays, ...screens(routes)]
-  const next = () => {
-    // A failed fetch is tried again when the screen is opened.
-    waiting
-      .shift()?.()
-      .catch(() => undefined)
-      .finally(() => waiting.length && idle(next))
+export async function preloadScreens(tabs: RouteRecordRaw[], routes: RouteRecordRaw[]) {
+  await afterStart()
+  const files = [...tabs.flatMap(filesOf), loadOverlays, ...routes.flatMap(withChildren).flatMap(filesOf)]
+  for (const load of new Set(files)) {
+    // Chromium remembers that a file failed to come, and never asks for it again.
+    if (!navigator.onLine) await new Promise(resolve => addEventListener('online', resolve, { once: true }))
+    const started = performance.now()
+    // Whoever opens the screen hears of the failure.
+    await load().catch(() => undefined)
+    if (performance.now() - started > AT_HAND) await idle()
   }
-  idle(next)
 }

@@ -33,43 +33,69 @@ export class AppStatus {
   private readonly twoFactorData = ref<TwoFactorData | null>(null)
 
   getCurrentDeviceInfo = () => this.deviceInfoRef
-  setCurrentDeviceInfo = (info: DeviceInfo) => void (this.deviceInfoRef.value = info)
+  setCurrentDeviceInfo = (info: DeviceInfo) => {
+    this.deviceInfoRef.value = info
+  }
 
   getCurrentAppInfo = () => this.appInfoRef
-  setCurrentAppInfo = (info: AppInfo) => void (this.appInfoRef.value = info)
+  setCurrentAppInfo = (info: AppInfo) => {
+    this.appInfoRef.value = info
+  }
 
   getCurrentDeviceUserInfo = () => this.deviceUserInfoRef
-  setCurrentDeviceUserInfo = (info: DeviceUserInfo) => void (this.deviceUserInfoRef.value = info)
+  setCurrentDeviceUserInfo = (info: DeviceUserInfo) => {
+    this.deviceUserInfoRef.value = info
+  }
 
   getCurrentDeviceLabel = () => this.deviceLabelRef
-  setCurrentDeviceLabel = (label: string) => void (this.deviceLabelRef.value = label)
+  setCurrentDeviceLabel = (label: string) => {
+    this.deviceLabelRef.value = label
+  }
 
   getAppUrlOpenRouterPath = () => this.appUrlOpenRouterPathRef
-  setAppUrlOpenRouterPath = (path: string | null) => void (this.appUrlOpenRouterPathRef.value = path)
+  setAppUrlOpenRouterPath = (path: string | null) => {
+    this.appUrlOpenRouterPathRef.value = path
+  }
 
   getAppUrlOpenBlogId = () => this.appUrlOpenBlogIdRef
-  setAppUrlOpenBlogId = (id: string | null) => void (this.appUrlOpenBlogIdRef.value = id)
+  setAppUrlOpenBlogId = (id: string | null) => {
+    this.appUrlOpenBlogIdRef.value = id
+  }
 
   getAppUrlOpenTokenUser = () => this.appUrlOpenTokenUserRef
-  setAppUrlOpenTokenUser = (token: string | null) => void (this.appUrlOpenTokenUserRef.value = token)
+  setAppUrlOpenTokenUser = (token: string | null) => {
+    this.appUrlOpenTokenUserRef.value = token
+  }
 
   getAppUrlOpenEnabledUser = () => this.appUrlOpenEnabledUserRef
-  setAppUrlOpenEnabledUser = (enabled: boolean | null) => void (this.appUrlOpenEnabledUserRef.value = enabled)
+  setAppUrlOpenEnabledUser = (enabled: boolean | null) => {
+    this.appUrlOpenEnabledUserRef.value = enabled
+  }
 
   getCurrentPushToken = () => this.pushNotificationTokenRef
-  setCurrentPushToken = (token: string) => void (this.pushNotificationTokenRef.value = token)
+  setCurrentPushToken = (token: string) => {
+    this.pushNotificationTokenRef.value = token
+  }
 
   getCrispIsLoaded = () => this.crispIsLoaded
-  setCrispIsLoaded = (loaded: boolean) => void (this.crispIsLoaded.value = loaded)
+  setCrispIsLoaded = (loaded: boolean) => {
+    this.crispIsLoaded.value = loaded
+  }
 
   getPendingCrispMessages = () => this.crispMessagesTotal
-  setPendingCrispMessages = (total: number) => void (this.crispMessagesTotal.value = total)
+  setPendingCrispMessages = (total: number) => {
+    this.crispMessagesTotal.value = total
+  }
 
   getNetworkFailureReported = () => this.networkFailureReported
-  setNetworkFailureReported = (reported: boolean) => void (this.networkFailureReported.value = reported)
+  setNetworkFailureReported = (reported: boolean) => {
+    this.networkFailureReported.value = reported
+  }
 
   getShowTabs = () => this.showTabsRef
-  setShowTabs = (show: boolean) => void (this.showTabsRef.value = show)
+  setShowTabs = (show: boolean) => {
+    this.showTabsRef.value = show
+  }
 
   getTwoFactorData = () => this.twoFactorData
 

@@ -1,13 +1,12 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { guardCurrentRoute } from '@/router/navigation'
-import { ACCOUNT_NULL } from '@/services/settings/account/helpers/account.helpers'
 import type { Account } from '@/services/settings/account/models'
-import { BRAND_NULL } from '@/services/settings/brand/helpers/brand.helpers'
 import type { Brand } from '@/services/settings/brand/models'
 import { mapSubscriptionPlanRawToPlan } from '@/services/settings/common/mappers/plan.mapper'
 import type { Subscription } from '@/services/settings/common/models'
 import { StatusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId, stgRangeConfig } from '@/store/StorageManager'
+import * as build from '@/test/builders'
 
 vi.mock('@/router/navigation', () => ({ guardCurrentRoute: vi.fn(async () => {}) }))
 
@@ -16,15 +15,9 @@ const withHistoryOf = (historyMaxDays?: number): Subscription => ({
   status: '',
   plan: mapSubscriptionPlanRawToPlan({ id: 'STARTER', historyMaxDays }),
 })
-const anAccount = (given: Partial<Account> = {}): Account => ({
-  ...ACCOUNT_NULL,
-  id: 7,
-  username: 'ana',
-  apiPrivateToken: 't',
-  subscription: withHistoryOf(),
-  ...given,
-})
-const aBrand = (given: Partial<Brand> = {}): Brand => ({ ...BRAND_NULL, id: 42, connections: [], ...given })
+const anAccount = (given: Partial<Account> = {}) =>
+  build.anAccount({ id: 7, username: 'ana', apiPrivateToken: 't', subscription: withHistoryOf(), ...given })
+const aBrand = (given: Partial<Brand> = {}) => build.aBrand({ id: 42, ...given })
 
 const lastYear = { rangeShortcutKey: 'last12Months' }
 const last30Days = { rangeShortcutKey: 'last30Days' }
@@ -85,6 +78,15 @@ describe('a new brand', () => {
     expect(getBrandSubscription).toHaveBeenCalledTimes(1)
   })
 
+  it('has its range and page judged even when the plan of its owner is not to be had', async () => {
+    getBrandSubscription.mockRejectedValue(new Error())
+    await manager.setCurrentAccount(anAccount({ subscription: withHistoryOf(30) }))
+    manager.setCurrentRangeConfig(lastYear)
+    manager.setCurrentBrand(aBrand({ shared: true }))
+    await guarded()
+    expect(manager.getCurrentRangeConfig().value).toEqual(last30Days)
+  })
+
   it.each([
     ['keeps the range without a limit', {}, lastYear],
     [
@@ -120,15 +122,6 @@ describe('a new brand', () => {
     await guarded()
     expect(manager.getCurrentRangeConfig().value).toEqual(lastYear)
   })
-
-  it('stays when its owner cannot be asked', async () => {
-    const log = vi.spyOn(console, 'error').mockReturnValue()
-    getBrandSubscription.mockRejectedValue(new Error('offline'))
-    manager.setCurrentBrand(aBrand({ shared: true }))
-    await vi.waitFor(() => expect(log).toHaveBeenCalled())
-    expect(manager.getCurrentBrand().value.id).toBe(42)
-    expect(guardCurrentRoute).not.toHaveBeenCalled()
-  })
 })
 
 it.each([
@@ -147,9 +140,13 @@ it.each([
 
 it('shows nobody the conversations of another user or brand', async () => {
   await manager.setCurrentAccount(anAccount())
-  manager.setInboxConversations({ result: ['private'], errors: new Map() })
+  const owner = manager.getInboxOwner()
+  const load = { result: ['private'], errors: new Map() }
+  manager.setInboxConversations(load, owner)
   const inbox = manager.getInboxConversations()
   expect(inbox.value.result).toEqual(['private'])
   manager.setCurrentBrand(aBrand())
+  expect(inbox.value.result).toEqual([])
+  manager.setInboxConversations(load, owner)
   expect(inbox.value.result).toEqual([])
 })

@@ -48,7 +48,7 @@ export class StatusManager extends AppStatus {
 
   /** The inbox of another user or brand counts as none: it holds private messages. */
   private readonly inboxConversations = computed<InboxLoad>(() =>
-    this.inboxLoad.value.owner === this.inboxOwner()
+    this.inboxLoad.value.owner === this.getInboxOwner()
       ? this.inboxLoad.value
       : { result: [], errors: new Map() },
   )
@@ -79,15 +79,23 @@ export class StatusManager extends AppStatus {
   }
 
   getCurrentBrand = () => this.brandRef
-  setCurrentBrand = (brand: Brand) => void (this.brandRef.value = brand)
+  setCurrentBrand = (brand: Brand) => {
+    this.brandRef.value = brand
+  }
 
   getCurrentRangeConfig = () => this.rangeConfigRef
-  setCurrentRangeConfig = (config: RangeConfig) => void (this.rangeConfigRef.value = config)
+  setCurrentRangeConfig = (config: RangeConfig) => {
+    this.rangeConfigRef.value = config
+  }
 
   getInboxConversations = () => this.inboxConversations
 
-  setInboxConversations(load: InboxLoad) {
-    this.inboxLoad.value = { ...load, owner: this.inboxOwner() }
+  /** Whose inbox a load that starts now will bring. */
+  getInboxOwner = () => `${this.accountRef.value.id} ${this.brandRef.value.id}`
+
+  /** A load that ends after its owner has left is dropped. */
+  setInboxConversations(load: InboxLoad, owner: string) {
+    if (owner === this.getInboxOwner()) this.inboxLoad.value = { ...load, owner }
   }
 
   getCatalogProducts = () => this.catalogProductsRef
@@ -179,8 +187,6 @@ export class StatusManager extends AppStatus {
     }
   }
 
-  private inboxOwner = () => `${this.accountRef.value.id} ${this.brandRef.value.id}`
-
   /** A failed run ends there and is logged; nothing is tried again until the next change. */
   private onReplaced<T>(cell: Ref<T>, changed: (value: T, previous: T) => Promise<void>) {
     watch(cell, (value, previous) => {
@@ -208,7 +214,13 @@ export class StatusManager extends AppStatus {
       // Requests take the brand from the store: nothing may come between the change and this write.
       await stgBlogId.set(brand.id)
       if (brand.shared && !brand.ownerSubscription) {
-        brand.ownerSubscription = await this.connections?.getBrandSubscription(brand.id)
+        // Without it the user's own plan rules. Range and page must be judged all the same.
+        brand.ownerSubscription = await this.connections
+          ?.getBrandSubscription(brand.id)
+          .catch((error: unknown) => {
+            logger.error("The plan of the brand's owner is unknown", error)
+            return undefined
+          })
       }
       // Its successor, often the same brand in full, may still wait for the plan that rules it.
       if (brand !== this.brandRef.value) return

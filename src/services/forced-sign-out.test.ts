@@ -6,6 +6,7 @@ import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
 import { closeAllOpenModals } from '@/utils/ui/modals'
 
+vi.mock('@/utils/ui/dialogs')
 vi.mock('@/utils/ui/modals', () => ({ closeAllOpenModals: vi.fn() }))
 vi.mock('@/router/navigation', async () => ({
   currentRoute: (await import('vue')).ref(),

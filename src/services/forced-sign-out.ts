@@ -1,9 +1,11 @@
 import { http, type HttpError } from '@/api/http'
+import { closePopup } from '@/platform/popup'
 import { getLogger } from '@/plugins/logger'
 import { currentRoute, replace } from '@/router/navigation'
 import { crispService } from '@/services/crisp/CrispService'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
+import { closeAllOpenActionSheets, closeAllOpenAlerts } from '@/utils/ui/dialogs'
 import { closeAllOpenModals } from '@/utils/ui/modals'
 
 const logger = getLogger('http')
@@ -25,6 +27,8 @@ export function endsSession(error: unknown) {
 /** Forgets the session in memory and on the device, whichever of them holds it. */
 export async function clearSession() {
   statusManager.cleanStatusData()
+  // In a connection page that stayed open the next person could replace this user's accounts.
+  closePopup()
   await Promise.all([stgAuthData.clear(), stgBlogId.clear()])
 }
 
@@ -40,8 +44,9 @@ async function isOutdated({ config: { headers, params }, response }: HttpError) 
 async function signOut(error: HttpError) {
   if (await isOutdated(error)) return
   logger.info(`Status ${error.response?.status} found in an answer, signing the user out`)
-  await closeAllOpenModals()
-  await clearSession()
+  await Promise.all([closeAllOpenModals(), closeAllOpenAlerts(), closeAllOpenActionSheets()])
+  // A link's token can be refused while nobody is signed in. No sign-in ends then, so its screen still says why.
+  if (error.config.headers['X-QV-Auth'] || statusManager.isAccountDefined()) await clearSession()
   await replace({ name: 'Login' })
   crispService.reset()
 }

@@ -18,7 +18,7 @@ export const buildSettings = {
   dataPlane: { origin: env.VITE_DATA_PLANE, writeKey: env.VITE_DATA_PLANE_WRITE_KEY },
   /** A public site that answers from anywhere: tells a blocked service from a dead connection. */
   probeAddress: env.VITE_PROBE_ADDRESS || 'https://www.example.com/',
-  faviconHost: env.VITE_FAVICON_HOST || 'https://www.google.com',
+  faviconHost: page(env.VITE_FAVICON_HOST || 'https://www.google.com').replace(/\/$/, ''),
   media: {
     legacyStorageMarkers: (env.VITE_LEGACY_STORAGE_MARKERS || '').split(',').filter(Boolean),
     videoStreamingHost: env.VITE_VIDEO_STREAMING_HOST,
@@ -27,6 +27,8 @@ export const buildSettings = {
   facebook: {
     appId: env.VITE_FACEBOOK_APP_ID,
     clientToken: env.VITE_FACEBOOK_CLIENT_TOKEN,
+    /** Serves the public pictures of pages. */
+    graphApi: origin(page(env.VITE_FACEBOOK_GRAPH_API || 'https://graph.facebook.com')),
     /** Plays the provider's window in a browser. */
     loginPage: env.VITE_FACEBOOK_LOGIN_PAGE,
   },

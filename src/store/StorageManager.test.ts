@@ -6,8 +6,10 @@ import {
   isAlertMuted,
   stgAuthData,
   stgBlogId,
+  stgDeveloperData,
   stgInboxFilterNetworks,
   stgMutedAlerts,
+  stgRangeConfig,
   StorageManager,
   StorageObject,
 } from '@/store/StorageManager'
@@ -75,6 +77,16 @@ it('names the key of an unreadable value, never the value, and removes it only w
   expect(await stgAuthData.getReadable()).toBeUndefined()
   expect(stored('authData')).toBeNull()
   expect(log.mock.calls.join()).not.toContain('s3cret')
+})
+
+it.each([
+  ['{}', stgDeveloperData],
+  ['null', stgDeveloperData],
+  ['{"fixedRange":{}}', stgRangeConfig],
+  ['{"fixedRange":{"start":"2026-01-01T00:00:00+01:00","end":"soon"}}', stgRangeConfig],
+])('takes %s, which would stop the start, for absent', async (text, entry) => {
+  store(entry.key, text)
+  expect(await entry.getReadable()).toBeUndefined()
 })
 
 it('keeps what a sign-in writes while an unreadable value is being found out', async () => {

@@ -170,15 +170,18 @@ export class StorageObject<T> {
   constructor(
     readonly key: string,
     private readonly store: StorageManager,
+    /** For a value whose readers would fail on another shape. */
+    private readonly isWhole: (value: Partial<T>) => boolean = () => true,
   ) {}
 
   get() {
     return this.store.getObject<T>(this.key)
   }
 
-  /** Like `get`, but an unreadable value is removed and counts as absent. */
-  getReadable() {
-    return this.store.getReadableObject<T>(this.key)
+  /** Like `get`, but an unreadable value is removed and counts as absent, like one that lacks a part. */
+  async getReadable() {
+    const value = await this.store.getReadableObject<T>(this.key)
+    return value != null && this.isWhole(value) ? value : undefined
   }
 
   set(value: T) {
@@ -206,13 +209,21 @@ export type MutableAlert = 'changeBrandHint' | 'tiktokPublishingSteps'
 /** Records by the brand's id. */
 type PerBrand<T> = Record<string, T>
 
-const entry = <T>(key: string) => new StorageObject<T>(key, storageManager)
+const entry = <T>(key: string, isWhole?: (value: Partial<T>) => boolean) =>
+  new StorageObject<T>(key, storageManager, isWhole)
+
+const isDateText = (text: unknown) => typeof text === 'string' && !Number.isNaN(Date.parse(text))
 
 export const stgAuthData = entry<AuthData>(AUTH_DATA)
 export const stgBlogId = entry<number>('blogId')
 export const stgLastUserName = entry<string>('lastUserName')
-export const stgRangeConfig = entry<RangeConfig>('rangeConfig')
-export const stgDeveloperData = entry<{ options: { mode: 'ios' | 'android' } }>('developerData')
+export const stgRangeConfig = entry<RangeConfig>('rangeConfig', ({ fixedRange, rangeShortcutKey }) =>
+  fixedRange ? isDateText(fixedRange.start) && isDateText(fixedRange.end) : !!rangeShortcutKey,
+)
+export const stgDeveloperData = entry<{ options: { mode: 'ios' | 'android' } }>(
+  'developerData',
+  data => !!data.options,
+)
 export const stgUserDevice = entry<{ id: number; label: string }>('userDeviceData')
 export const stgLastSliderVersionSeen = entry<number>('lastSliderVersionSeen')
 export const stgLastAppInfoSaved = entry<AppInfo>('lastAppInfoSaved')

@@ -6,7 +6,7 @@ export interface ThemeColor {
   blackText?: 'light' | 'dark' | 'both'
 }
 
-/** The colours that the framework knows by itself. */
+/** The colours that Ionic knows by itself. */
 export const frameworkColors = {
   primary: { light: '#0080ff', dark: '#428cff' },
   secondary: { light: '#3dc2ff', dark: '#50c8ff', blackText: 'both' },

@@ -7,7 +7,7 @@ const channels = (hex: string) => [1, 3, 5].map(at => parseInt(hex.slice(at, at 
 const mix = (hex: string, other: number, share: number) =>
   `rgb(${channels(hex).map(channel => Math.round(channel + (other - channel) * share))})`
 
-/** The six values that the framework's components expect of every colour. */
+/** The six values that Ionic's components expect of every colour. */
 function variants(color: ThemeColor, scheme: Scheme): [suffix: string, value: string][] {
   const base = color[scheme] ?? color.light
   const black = color.blackText === 'both' || color.blackText === scheme

@@ -9,7 +9,7 @@ const variable = (name: string) => getComputedStyle(document.body).getPropertyVa
 /** One of the product's colours; empty when it has none of that name. */
 export const customColorToHexColor = (name: string) => variable(`--qv-color-${name}`)
 
-/** One of the UI framework's colours. */
+/** One of Ionic's colours. */
 export const frameworkColorToHexColor = (name: string) => variable(`--ion-color-${name}`)
 
 export const namedColorToHexColor = (name: string) =>

@@ -1,4 +1,4 @@
-/** Query parameters whose values no log, alert or copied text may show. */
+/** Query parameters and members of records whose values no log, alert or copied text may show. */
 export const PARAMETERS_TO_HIDE = [
   'password',
   'fbaccesstoken',
@@ -6,7 +6,13 @@ export const PARAMETERS_TO_HIDE = [
   'verifier',
   'userToken',
   'token',
+  'secret',
   'otp',
+  'accessToken',
+  'apiPrivateToken',
+  'recoveryToken',
+  'oldPassword',
+  'oldPasswordValidated',
 ]
 
 const HIDDEN = '******'

@@ -5,6 +5,8 @@ interface Failure {
   config?: RequestDescription
   status?: number
   data?: unknown
+  /** Of several failures gathered into one. */
+  errors?: unknown
   response?: { status?: number; data?: unknown }
 }
 
@@ -14,12 +16,13 @@ function withoutSecrets(this: Record<string, unknown>, name: string, value: unkn
   const isFailure =
     original instanceof Error || (!!original && typeof original === 'object' && 'config' in original)
   if (!isFailure) return masked(name, value)
-  const { message, config, status, data, response } = original as Failure
+  const { message, config, status, data, errors, response } = original as Failure
   return {
     message,
     request: config && describeRequest(config),
     status: response?.status ?? status,
     data: response?.data ?? data,
+    errors,
   }
 }
 

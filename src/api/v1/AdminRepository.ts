@@ -29,10 +29,10 @@ function decodeAddress(encoded: string) {
  * one may have changed since the user asked for it.
  */
 export class AdminRepository extends LegacyRepository {
-  /** The current brand in full. */
-  async brand(refreshBrandCache = false) {
+  /** In full. The current brand, unless another is named. */
+  async brand(refreshBrandCache = false, blogId?: number) {
     const response = await this.get<PublicBlogRaw | null>('api/admin/profile', {
-      params: { refreshBrandCache },
+      params: { ...(blogId && { blogId }), refreshBrandCache },
     })
     const { data } = response
     // Who has no brand gets none.
@@ -133,7 +133,7 @@ export class AdminRepository extends LegacyRepository {
     userToken: string,
     push: { token: string; version: string },
   ) {
-    return this.get<{ id?: number; label: string }>('api/admin/senddevicetoken', {
+    return this.get<{ id?: number; label: string } | null>('api/admin/senddevicetoken', {
       params: {
         userId: user.id,
         username: user.username,

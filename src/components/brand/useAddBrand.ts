@@ -1,7 +1,6 @@
 import { t, tc } from '@/plugins/i18n'
 import { push } from '@/router/navigation'
 import { PlanPermission } from '@/services/permissions/models'
-import { accountService } from '@/services/settings/account/AccountService'
 import { accountUpdatesService } from '@/services/settings/account/AccountUpdatesService'
 import { statusManager } from '@/services/StatusManager'
 import { openAlert, openToast } from '@/utils/ui/dialogs'
@@ -13,21 +12,15 @@ import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 export function useAddBrand(onAdded?: () => unknown) {
   const account = statusManager.getCurrentAccount()
 
-  const create = useCoveredOperation(
-    async () => {
-      const { id } = await accountUpdatesService.addBrand()
-      await accountService.loadAccountBrands(account.value, id)
+  const create = useCoveredOperation(() => accountUpdatesService.addBrand(), {
+    async onSuccess() {
+      await onAdded?.()
+      await push('/tabs/settings/brand')
+      void openToast(t('common.status.success'), 'success')
     },
-    {
-      async onSuccess() {
-        await onAdded?.()
-        await push('/tabs/settings/brand')
-        void openToast(t('common.status.success'), 'success')
-      },
-      // Without Retry: it would add another one when only the reload failed.
-      onError: error => handleServiceError(error),
-    },
-  )
+    // Without Retry: it would add another one when only the reload failed.
+    onError: error => handleServiceError(error),
+  })
 
   return function addBrand() {
     const currentUsage = account.value.brands?.length ?? 0

@@ -22,6 +22,7 @@ it.each<[Component, object, string]>([
   [QvNumber, { undefinedAsHyphen: true }, '-'],
   [QvNumber, { value: 0, undefinedAsHyphen: true }, '0'],
   [QvNumber, { value: 1234.5, decimals: 'always', sign: true, percent: true }, '+1,234.50%'],
+  [QvProgressCircular, { value: 29, noThresholds: true, showPercent: true }, '29'],
   [QvRatio, { value: 4.25, maxValue: 5 }, '4.25 / 5'],
   [QvRatio, { maxValue: 5 }, ' / 5'],
   [QvDuration, { value: 1.5, valueUnits: 'hours' }, '1h 30m'],

@@ -56,7 +56,7 @@ export const TIME_MARGIN_MINUTES = 0
 export const getClockZone = ({ timezone, date }: QvCalendarProps) =>
   timezone || (date instanceof TZDate ? date.timeZone : undefined)
 
-/** The framework's picker knows no zones: it gets what the date's clock shows … */
+/** Ionic's picker knows no zones: it gets what the date's clock shows … */
 export const toPickerText = mapDateToIso8601
 
 /** … and what it answers is a time on that same clock. */

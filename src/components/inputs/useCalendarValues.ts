@@ -16,7 +16,7 @@ import {
 import { d } from '@/plugins/i18n'
 import { now as currentTime } from '@/utils/date/date'
 
-/** What the framework's picker starts with, in its own texts, and who takes what it answers. */
+/** What Ionic's picker starts with, in its own texts, and who takes what it answers. */
 export interface CalendarPicker {
   presentation: 'date' | 'time'
   date: string

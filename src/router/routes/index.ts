@@ -7,6 +7,13 @@ import { accountRoutes, brandRoutes, settingsRoutes } from '@/router/routes/sett
 import Login from '@/views/Login.vue'
 import Tabs from '@/views/Tabs.vue'
 
+export const tabRoutes: RouteRecordRaw[] = [
+  { path: 'analytics', component: () => import('@/views/tabs/analytics/Analytics.vue') },
+  { path: 'inbox', component: () => import('@/views/tabs/inbox/Inbox.vue') },
+  { name: 'Scheduler', path: 'scheduler', component: () => import('@/views/tabs/scheduler/Scheduler.vue') },
+  { name: 'Settings', path: 'settings', component: () => import('@/views/tabs/settings/Settings.vue') },
+]
+
 // The first screen comes with the app; the others follow right after it (see preload).
 export const routes: RouteRecordRaw[] = [
   { path: '/', redirect: '/tabs' },
@@ -35,17 +42,10 @@ export const routes: RouteRecordRaw[] = [
     meta: { preload: brandPicker.preload },
     children: [
       { name: 'Tabs.Analytics', path: '', redirect: '/tabs/analytics' },
-      { path: 'analytics', component: () => import('@/views/tabs/analytics/Analytics.vue') },
+      ...tabRoutes,
       ...analytics,
-      { path: 'inbox', component: () => import('@/views/tabs/inbox/Inbox.vue') },
       ...inbox,
-      {
-        name: 'Scheduler',
-        path: 'scheduler',
-        component: () => import('@/views/tabs/scheduler/Scheduler.vue'),
-      },
       ...scheduler,
-      { name: 'Settings', path: 'settings', component: () => import('@/views/tabs/settings/Settings.vue') },
       ...settingsRoutes,
       ...brandRoutes,
       ...accountRoutes,
@@ -56,4 +56,5 @@ export const routes: RouteRecordRaw[] = [
       },
     ],
   },
+  { path: '/:unknown(.*)', redirect: '/tabs' },
 ]

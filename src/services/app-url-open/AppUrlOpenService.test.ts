@@ -1,5 +1,6 @@
 import { alertController } from '@ionic/vue'
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
+import { watch } from 'vue'
 import type { Router } from 'vue-router'
 import { admin } from '@/api/v1/AdminRepository'
 import { installNavigation } from '@/router/navigation'
@@ -10,7 +11,9 @@ import { useDemoService } from '@/test/service'
 
 const links = vi.hoisted(() => ({ open: undefined as unknown as (url: string) => void }))
 vi.mock('@/platform/app', () => ({
-  onAppUrlOpen: async (opened: typeof links.open) => void (links.open = opened),
+  onAppUrlOpen: async (opened: typeof links.open) => {
+    links.open = opened
+  },
 }))
 
 const HOST = 'https://app.quorvella.example'
@@ -28,7 +31,7 @@ async function signIn(username = 'marta') {
 
 beforeEach(() => {
   push.mockReset()
-  const alert = { present: async () => {}, onDidDismiss: async () => ({}), querySelector: () => null }
+  const alert = Object.assign(document.createElement('div'), { present: vi.fn(), onDidDismiss: vi.fn() })
   openAlert.mockReset().mockResolvedValue(alert as unknown as HTMLIonAlertElement)
   const router = { push, replace: vi.fn(), beforeEach: vi.fn(), afterEach: vi.fn(), onError: vi.fn() }
   installNavigation(router as unknown as Router, () => undefined)
@@ -71,10 +74,22 @@ describe('signed in', () => {
     expect(brandId()).toBe(first)
   })
 
-  it('stays in the brand when the other one fails to load', async () => {
+  it('never leaves the brand when the other one fails to load', async () => {
+    const switched = vi.fn()
+    onTestFinished(watch(brandId, switched))
     await service.planAnswer({ path: 'api/admin/profile', status: 500 })
     await expect(follow(`/planner?blogId=${second}`)).rejects.toBeDefined()
-    expect(brandId()).toBe(first)
+    expect(switched).not.toHaveBeenCalled()
+    expect(push).not.toHaveBeenCalled()
+  })
+
+  it.each([{}, { status: 500 }])('drops an answer that comes after a sign-out: %j', async answer => {
+    await service.planAnswer({ path: 'api/admin/profile', hold: 'brand', ...answer })
+    const followed = follow(`/planner?blogId=${second}`)
+    await expect.poll(() => service.requests('api/admin/profile')).toHaveLength(2)
+    statusManager.cleanStatusData()
+    await service.release('brand')
+    await followed
     expect(push).not.toHaveBeenCalled()
   })
 })

@@ -4,6 +4,7 @@ import { getLogger } from '@/plugins/logger'
 import { t } from '@/plugins/i18n'
 import { push } from '@/router/navigation'
 import { BaseService } from '@/services/BaseService'
+import { currentSignIn } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import { type User, userService } from '@/services/settings/users/UserService'
 import { statusManager } from '@/services/StatusManager'
@@ -119,15 +120,13 @@ class AppUrlOpenService extends BaseService {
     const brand = blogId ? brands.find(({ id }) => id === parseInt(blogId)) : brands[0]
     if (!brand) throw { kind: 'no-brands-available' } satisfies AppUrlOpenError
 
-    const previous = statusManager.getCurrentBrand().value
-    statusManager.setCurrentBrand(brand)
+    const signIn = currentSignIn()
     try {
-      // In full: the guard decides by details that the list doesn't hold.
-      await accountService.reloadCurrentBrand(statusManager.getCurrentAccount().value)
+      await accountService.switchBrand(statusManager.getCurrentAccount().value, brand)
     } catch (error) {
-      if (statusManager.getCurrentBrand().value.id === brand.id) statusManager.setCurrentBrand(previous)
-      throw error
+      if (await signIn.outlastsFailure()) throw error
     }
+    if (!signIn.lasts()) return
     await updateLoading?.(false)
     this.forgetKeptLink()
     await push(path)

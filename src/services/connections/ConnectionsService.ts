@@ -1,82 +1,258 @@
-import { admin } from '@/api/v1/AdminRepository'
-import { type FacebookLoginResult, loginWithFacebook } from '@/platform/facebook-login'
-import { BaseService } from '@/services/BaseService'
-import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
-import type { UserStatusRaw } from '@/services/settings/account/models'
+import { connection, type FacebookTokenParams } from '@/api/v1/ConnectionRepository'
+import type { HttpResponse } from '@/api/http'
+import { openAuthWindow } from '@/platform/browser'
+import { getBrandConnection } from '@/services/settings/brand/helpers/brand.helpers'
+import {
+  FACEBOOK,
+  FACEBOOK_ADS,
+  GOOGLE_ADS,
+  GOOGLE_MY_BUSINESS,
+  INSTAGRAM,
+  LINKED_IN,
+  TIKTOK_ADS,
+} from '@/services/settings/brand/helpers/network.helpers'
+import { mapPublicBlogRawToBrand } from '@/services/settings/brand/mappers/brand.mappers'
+import type { ConnectionKind, Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
+import { buildSettings } from '@/settings/build'
+import { stgAuthData } from '@/store/StorageManager'
+import { addURLParams } from '@/utils/url/urlutils'
+import { BaseConnectionsService, connectionKeyOf } from './BaseConnectionsService'
+import type { BrowserAuthorization } from './browser-authorizations'
+import { showAuthorizationFailed, showConnectionFailed } from './connection-alerts'
+import type { ConnectionAttempt } from './ConnectionAttempt'
+import {
+  listOf,
+  mapAdsAccountsRawToAdsAccounts,
+  mapFacebookPageListToFacebookPages,
+  mapGmbAccountsRawToGmbAccounts,
+  mapInstagramAccountRawToInstagramProfile,
+  mapLinkedinPagesRawToLinkedinPages,
+} from './connections.mappers'
+import { facebookLoginService } from './FacebookLoginService'
+import type { AdsAccount, FacebookDataResult, FacebookGroup, InstagramProfilesResult } from './models'
 
-const FACEBOOK_BASE_PERMISSIONS = [
-  'email',
-  'pages_show_list',
-  'ads_read',
-  'public_profile',
-  'read_insights',
-  'instagram_manage_insights',
-  'business_management',
-  'instagram_basic',
-  'instagram_manage_comments',
-  'ads_management',
-  'instagram_content_publish',
-  'instagram_manage_messages',
-]
-
-const FACEBOOK_PAGE_PERMISSIONS = [
-  'pages_manage_ads',
-  'pages_manage_metadata',
-  'pages_read_engagement',
-  'pages_read_user_content',
-  'pages_manage_posts',
-  'pages_manage_engagement',
-  'pages_messaging',
-  'groups_access_member_info',
-  'publish_to_groups',
-]
-
-export interface SocialLoginResult {
-  socialAuthResult?: {
-    tokenData?: FacebookLoginResult['accessToken']
-    recentlyDeniedPermissions?: string[]
-    recentlyGrantedPermissions?: string[]
-  }
-  userStatusRaw?: UserStatusRaw
+interface Listing<Raw, Entry> {
+  request: (blogId: number) => Promise<HttpResponse<Raw>>
+  map: (raw: Raw) => Entry[]
+  /** The network's name in the customer-data event, spelled as the reports over there expect it. */
+  added?: string
 }
 
-/** What may be told of a login: everything but its access token. */
-const withoutToken = (login?: FacebookLoginResult) => login && { ...login, accessToken: undefined }
-
-class ConnectionsService extends BaseService {
-  readonly logName = 'ConnectionsService'
-
-  async authorizeFacebook() {
-    const login = await loginWithFacebook([...FACEBOOK_BASE_PERMISSIONS, ...FACEBOOK_PAGE_PERMISSIONS])
-    this.report('debug', 'FacebookLogin.authorize', withoutToken(login))
-    return login
+/** Connects a brand's networks. The outcome of every step is the reloaded brand, from which the rows draw. */
+class ConnectionsService extends BaseConnectionsService {
+  getFacebookPages(attempt: ConnectionAttempt) {
+    return this.getFacebookData(attempt, params => ({
+      request: blogId => connection.facebookPages(params, blogId),
+      map: mapFacebookPageListToFacebookPages,
+      added: 'Facebook',
+    }))
   }
 
-  /** Who signs in with Facebook. Without a token the user cancelled. */
-  async loginFacebook(): Promise<SocialLoginResult> {
-    const login = await this.authorizeFacebook()
-    const result: SocialLoginResult = {}
-    if (login) {
-      const { accessToken: tokenData, recentlyDeniedPermissions, recentlyGrantedPermissions } = login
-      result.socialAuthResult = { tokenData, recentlyDeniedPermissions, recentlyGrantedPermissions }
-    }
-    const token = login?.accessToken?.token
-    if (token) {
-      result.userStatusRaw = await this.call(() => admin.facebookAuth(token))
-      this.report(
-        'debug',
-        'FacebookLogin.login',
-        JSON.stringify({ ...result.userStatusRaw, token: undefined }),
-      )
-    }
-    if (!result.userStatusRaw) this.report('error', 'FacebookLogin.login', withoutToken(login))
-    return result
+  getFacebookGroups(attempt: ConnectionAttempt) {
+    return this.getFacebookData(attempt, params => ({
+      request: blogId => connection.facebookGroups(params, blogId),
+      map: listOf<FacebookGroup>,
+      added: 'Facebook',
+    }))
   }
 
-  /** While nobody is signed in there's nobody whose steps could be followed. */
-  private report(level: 'debug' | 'error', method: string, data: unknown) {
-    if (statusManager.isAccountDefined()) diagnosisService.sendLogMessage(level, this, method, data)
+  getFacebookAdsAccounts(attempt: ConnectionAttempt) {
+    return this.getFacebookData(attempt, ({ token }) => ({
+      request: blogId => connection.getFacebookAdsAccount(token, blogId),
+      map: listOf<AdsAccount>,
+      added: 'Facebook Ads',
+    }))
+  }
+
+  /** Through the Facebook authorisation that the brand holds already. */
+  async getInstagramProfiles(attempt: ConnectionAttempt): Promise<InstagramProfilesResult> {
+    try {
+      const raws = await this.call(() => connection.instagramProfiles(attempt.brand.id))
+      this.reportAdded('Instagram')
+      return { profiles: listOf(raws).map(mapInstagramAccountRawToInstagramProfile) }
+    } catch (error) {
+      await this.reportFailure(attempt, 'getInstagramProfiles', error)
+      return { error: 'authorizationFailed', errorMessage: error }
+    }
+  }
+
+  /** Completes when the service's page is shown, not when a connection exists. */
+  async connectNetworkThroughBrowser(attempt: ConnectionAttempt, network: Network, kind?: ConnectionKind) {
+    const tag = `connection.connect${network.key}`
+    try {
+      await this.openConnectionPage(attempt, connectionKeyOf(network, kind))
+      this.report('debug', tag, {})
+    } catch (error) {
+      this.report('error', tag, error)
+      throw error
+    }
+  }
+
+  /** The same for a network whose account is chosen afterwards. A failure is shown, not thrown. */
+  async authorize(attempt: ConnectionAttempt, { network, successEvent, added, tags }: BrowserAuthorization) {
+    const announce = () => {
+      if (!statusManager.getCurrentBrandNetworkAuthorization(network)) return
+      window.dispatchEvent(new Event(successEvent))
+      this.report('debug', tags.authorized, network.key)
+      this.reportAdded(added)
+    }
+    try {
+      const key = connectionKeyOf(network)
+      await this.openConnectionPage(attempt, key, announce)
+      this.report('debug', tags.opened, this.getConnectionUrl(attempt, key))
+    } catch (error) {
+      if (await this.reportFailure(attempt, tags.failed, error)) void showConnectionFailed(error)
+    }
+  }
+
+  async getLinkedinPages(attempt: ConnectionAttempt) {
+    const pages = await this.getAccounts(attempt, 'getLinkedinPages', 'linkedinPages', {
+      request: blogId => connection.linkedinPages(blogId),
+      map: mapLinkedinPagesRawToLinkedinPages,
+    })
+    return pages ?? []
+  }
+
+  getGmbAccounts(attempt: ConnectionAttempt) {
+    return this.getAccounts(attempt, 'getGmbAccounts', 'gmbAccounts', {
+      request: blogId => connection.gmbAccounts(blogId),
+      map: mapGmbAccountsRawToGmbAccounts,
+      added: 'GoogleBusinessProfile',
+    })
+  }
+
+  getGoogleAdsAccounts(attempt: ConnectionAttempt) {
+    return this.getAccounts(attempt, 'getGoogleAdsAccounts', 'googleAdsAccounts', {
+      request: blogId => connection.googleAdsAccounts(blogId),
+      map: mapAdsAccountsRawToAdsAccounts,
+      added: 'GoogleAds',
+    })
+  }
+
+  getTiktokAdsAccounts(attempt: ConnectionAttempt) {
+    return this.getAccounts(attempt, 'getTiktokAdsAccounts', 'tiktokAdsAccounts', {
+      request: blogId => connection.tiktokAdsAccounts(blogId),
+      map: mapAdsAccountsRawToAdsAccounts,
+      added: 'TikTok Ads',
+    })
+  }
+
+  connectFacebookPage(attempt: ConnectionAttempt, pageId: string) {
+    const request = (blogId: number) => connection.connectFacebookPage(pageId, blogId)
+    return this.bind(attempt, { network: FACEBOOK, tag: 'connectFacebookPage', request })
+  }
+
+  connectFacebookGroup(attempt: ConnectionAttempt, groupId: string) {
+    const request = (blogId: number) => connection.connectFacebookGroup(groupId, blogId)
+    return this.bind(attempt, { network: FACEBOOK, tag: 'connectFacebookGroup', request })
+  }
+
+  connectFacebookAds(attempt: ConnectionAttempt, accountId: string) {
+    const request = (blogId: number) => connection.connectFacebookAdsAccount(accountId, blogId)
+    return this.bind(attempt, { network: FACEBOOK_ADS, tag: 'connectFacebookAdsAccount', request })
+  }
+
+  connectInstagramProfile(attempt: ConnectionAttempt, pageId: string) {
+    return this.bind(attempt, {
+      network: INSTAGRAM,
+      tag: 'connectInstagramProfile',
+      request: blogId => connection.connectInstagramProfile(pageId, blogId),
+      isBound: raw => !!raw && !!getBrandConnection(mapPublicBlogRawToBrand(raw), INSTAGRAM),
+    })
+  }
+
+  connectLinkedin(attempt: ConnectionAttempt, pageId: string) {
+    const request = async (blogId: number) => {
+      const response = await connection.connectLinkedinPage(pageId, blogId)
+      this.reportAdded('Linkedin')
+      return response
+    }
+    return this.bind(attempt, { network: LINKED_IN, tag: 'connectLinkedin', request, logged: pageId })
+  }
+
+  connectGmb(attempt: ConnectionAttempt, locationId: string) {
+    const request = (blogId: number) => connection.connectGmbAccount(locationId, blogId)
+    return this.bind(attempt, { network: GOOGLE_MY_BUSINESS, tag: 'connectGmb', request, logged: locationId })
+  }
+
+  connectGoogleAds(attempt: ConnectionAttempt, accountId: string) {
+    const request = (blogId: number) => connection.connectGoogleAdsAccount(accountId, blogId)
+    return this.bind(attempt, { network: GOOGLE_ADS, tag: 'connectGoogleAds', request, logged: accountId })
+  }
+
+  connectTiktokAds(attempt: ConnectionAttempt, accountId: string) {
+    const request = (blogId: number) => connection.connectTiktokAdsAccount(accountId, blogId)
+    return this.bind(attempt, { network: TIKTOK_ADS, tag: 'connectTiktok', request, logged: accountId })
+  }
+
+  /** Nothing when the user cancelled the login, or has left the brand since the tap. */
+  private async getFacebookData<Raw, Entry>(
+    attempt: ConnectionAttempt,
+    listing: (params: FacebookTokenParams) => Listing<Raw, Entry>,
+  ): Promise<FacebookDataResult<Entry> | undefined> {
+    try {
+      const login = await facebookLoginService.authorizeFacebook()
+      // The listing itself stores the token with the brand.
+      if (!login || !Object.keys(login).length || !attempt.isCurrent()) return undefined
+      if (!login.accessToken) return { error: 'authorizationFailed', errorMessage: 'No access token' }
+      const { username } = statusManager.getCurrentAccount().value
+      const data = await this.list(attempt, listing({ token: login.accessToken.token, username }))
+      this.report('debug', 'connection.getFacebookData', data)
+      return { data }
+    } catch (error) {
+      await this.reportFailure(attempt, 'getFacebookData', error)
+      return { error: 'authorizationFailed', errorMessage: error }
+    }
+  }
+
+  /** Nothing after a failure, whose alert the user has closed by then. */
+  private async getAccounts<Raw, Entry>(
+    attempt: ConnectionAttempt,
+    tag: string,
+    logged: string,
+    listing: Listing<Raw, Entry>,
+  ) {
+    try {
+      const accounts = await this.list(attempt, listing)
+      this.report('debug', `connection.${tag}`, logged)
+      return accounts
+    } catch (error) {
+      if (await this.reportFailure(attempt, tag, error)) await showAuthorizationFailed()
+      return undefined
+    }
+  }
+
+  private async list<Raw, Entry>({ brand }: ConnectionAttempt, { request, map, added }: Listing<Raw, Entry>) {
+    const entries = map(await this.call(() => request(brand.id)))
+    this.reportAdded(added)
+    return entries
+  }
+
+  /** `onReturn` runs once the user has closed the page and the brand, still the current one, is reloaded. */
+  private async openConnectionPage(attempt: ConnectionAttempt, key: string, onReturn?: () => void) {
+    const authData = await stgAuthData.get()
+    const { ended } = await openAuthWindow(this.getConnectionUrl(attempt, key, authData?.userToken))
+    ended
+      .then(async how => {
+        // A page that had to make way may have been finished all the same.
+        await this.reloadBrand(attempt)
+        if (how === 'closed' && attempt.isCurrent()) onReturn?.()
+      })
+      .catch(() => {
+        // Logged by the call. Pulling down the screen makes up for the reload.
+      })
+  }
+
+  /** Only the form without the token may be logged. */
+  private getConnectionUrl({ brand }: ConnectionAttempt, from: string, userToken?: string) {
+    return addURLParams(`${buildSettings.webAppOrigin}socialConnection`, {
+      from,
+      blogId: brand.id,
+      userId: statusManager.getCurrentAccount().value.id,
+      ...(userToken && { userToken }),
+      returnPage: `${buildSettings.webAppOrigin}brands/connect/callback/mobile`,
+    })
   }
 }
 

@@ -27,7 +27,9 @@ beforeAll(() => {
   listeners = commands
 })
 afterAll(() => void vi.useRealTimers())
-beforeEach(() => void (commands = []))
+beforeEach(() => {
+  commands = []
+})
 
 it('is ready once its widget says so', () => {
   expect(statusManager.getCrispIsLoaded().value).toBe(true)

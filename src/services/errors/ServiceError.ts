@@ -3,3 +3,9 @@ export interface ServiceError {
   kind: string
   error?: unknown
 }
+
+/** Whether a failed request may have been carried out all the same: it got no answer, or a server's error. */
+export function mayHaveHappened(requestFailure: unknown): boolean {
+  const status = (requestFailure as { response?: { status?: number } } | undefined)?.response?.status
+  return status === undefined || status >= 500
+}

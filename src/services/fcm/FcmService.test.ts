@@ -77,6 +77,11 @@ it('stays one device when it is renamed during its first registration', async ()
   expect(after).toMatchObject({ id: before?.id, label: 'Work phone' })
 })
 
+it('takes an empty reply for no registration', async () => {
+  await service.planAnswer({ path: 'api/admin/senddevicetoken', status: 200, body: null })
+  expect(await fcmService.sendDeviceToken()).toBeUndefined()
+})
+
 it('shows a push again that Android hides while the app is open', () => {
   const [{ onReceived } = {}] = phone.listeners
   onReceived?.({ data: { qvType: 'ig_publish' } })

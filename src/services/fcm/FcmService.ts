@@ -159,11 +159,11 @@ class FcmService extends BaseService {
     }
     const push = { token, version: PUSH_VERSION }
     const reply = await this.call(() => admin.sendDeviceToken(user, device, authData.userToken, push))
-    const { id, label } = reply
-    if (!id) {
+    if (!reply?.id) {
       diagnosisService.sendLogMessage('error', this, 'sendDeviceToken', { token, deviceInfo, reply })
       return undefined
     }
+    const { id, label } = reply
     const deviceUserInfo = { ...reply, id }
     statusManager.setCurrentDeviceUserInfo(deviceUserInfo)
     void stgUserDevice.set({ id, label })

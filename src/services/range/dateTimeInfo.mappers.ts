@@ -1,5 +1,6 @@
-import { tz, TZDate } from '@date-fns/tz'
+import { TZDate, tzOffset } from '@date-fns/tz'
 import { format, parseISO } from 'date-fns'
+import { millisecondsInDay, millisecondsInMinute } from 'date-fns/constants'
 
 /** The newer API's date: a wall-clock time and the zone to read it in. */
 export interface DateTimeInfo {
@@ -7,9 +8,31 @@ export interface DateTimeInfo {
   timezone: string
 }
 
-/** A text with an offset of its own is read by that instead of the record's zone. */
-export function mapDateTimeInfoToZonedTime({ dateTime, timezone }: DateTimeInfo, targetZone: string): TZDate {
-  return new TZDate(parseISO(dateTime, { in: tz(timezone) }).getTime(), targetZone)
+const ENDS_WITH_OFFSET = /[T ].*(?:Z|[+-]\d\d(?::?\d\d)?)$/
+
+/**
+ * By hand: date-fns passes the text through the device's clock, and is an hour off around the device's own change
+ * of clocks. A time that autumn repeats is its first run, one that spring skips lies after the gap.
+ */
+function toInstant({ dateTime, timezone }: DateTimeInfo): number {
+  if (ENDS_WITH_OFFSET.test(dateTime)) return parseISO(dateTime).getTime()
+  const wallClock = parseISO(`${dateTime}Z`).getTime()
+  const offsetAt = (instant: number) => tzOffset(timezone, new Date(instant)) * millisecondsInMinute
+  const before = offsetAt(wallClock - millisecondsInDay)
+  if (Number.isNaN(before)) return parseISO(dateTime).getTime()
+  if (offsetAt(wallClock - before) === before) return wallClock - before
+  const after = offsetAt(wallClock + millisecondsInDay)
+  return wallClock - (offsetAt(wallClock - after) === after ? after : before)
+}
+
+/**
+ * A text with an offset of its own is read by that instead of the record's zone. The device's clock stands in for
+ * a zone that the platform doesn't know.
+ */
+export function mapDateTimeInfoToZonedTime(info: DateTimeInfo, targetZone: string): TZDate {
+  const instant = toInstant(info)
+  const zoned = new TZDate(instant, targetZone)
+  return Number.isNaN(zoned.getTime()) ? new TZDate(instant) : zoned
 }
 
 /** What the date's own clock shows, without an offset. */

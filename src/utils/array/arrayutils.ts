@@ -16,7 +16,8 @@ function compare(a: Comparable | undefined, b: Comparable | undefined) {
  */
 export function sort<T>(list: T[], extractors: Extractor<T>[], ascending: boolean[] = []) {
   list.sort((a, b) => {
-    for (const [index, extract] of extractors.entries()) {
+    for (let index = 0; index < extractors.length; index++) {
+      const extract = extractors[index]!
       const order = compare(extract(a), extract(b))
       if (order) return ascending[index] === false ? -order : order
     }

@@ -42,6 +42,8 @@ function formatOf(locale: string, decimals: NumberFormatOptions['decimals']) {
     format = new Intl.NumberFormat(locale, {
       minimumFractionDigits: decimals === 'always' ? 2 : 0,
       maximumFractionDigits: decimals === 'always' || decimals === 'auto' ? 2 : 0,
+      // What is rounded to zero has no sign.
+      signDisplay: 'negative',
     })
     formats.set(key, format)
   }
@@ -60,8 +62,7 @@ export function formatNumber(
   if (Number.isFinite(value)) {
     const size = Math.abs(value)
     const unit = abbreviate ? [1e3, 1e6, 1e9, 1e12].filter(step => size >= step).length : 0
-    // Adding zero takes the sign from a negative zero.
-    text = formatOf(locale, decimals).format(value / 1000 ** unit + 0) + (suffixes[unit - 1] ?? '')
+    text = formatOf(locale, decimals).format(value / 1000 ** unit) + (suffixes[unit - 1] ?? '')
   }
   return (sign && value > 0 ? '+' : '') + text + (percent ? '%' : '')
 }

@@ -20,6 +20,7 @@ it.each<[string, number | undefined, NumberFormatOptions | undefined, string]>([
   ['en', 999, { abbreviate: true }, '999'],
   ['en', 0, { sign: true }, '0'],
   ['en', -0, undefined, '0'],
+  ['en', -0.001, { percent: true }, '0%'],
   ['en', Infinity, { sign: true, percent: true }, '+∞%'],
   ['en', -Infinity, undefined, '-∞'],
   ['en', undefined, { percent: true }, ''],

@@ -131,6 +131,12 @@ describe('modals and popovers', () => {
   })
 })
 
+it('an alert that is given no buttons can be accepted', async () => {
+  const closed = openAlert('Title', '', 'Text', [])
+  await tap('Accept')
+  expect(await closed).toMatchObject({ role: 'cancel' })
+})
+
 it('a picker leaves its options as they were, and Cancel chooses nothing', async () => {
   const options = [{ text: 'One', value: 1 }]
   for (const [button, calls] of [

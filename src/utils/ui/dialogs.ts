@@ -44,12 +44,22 @@ export interface AlertDismissal {
   data?: { values?: Record<string, string> }
 }
 
-/** Completes when the alert has closed. Its texts are plain: markup shows as written. */
+/** Ionic's alerts are no forms, so Enter would do nothing in their fields. It takes the last button. */
+function confirmOnEnter(event: KeyboardEvent) {
+  if (event.key !== 'Enter' || event.isComposing || !(event.target instanceof HTMLInputElement)) return
+  event.preventDefault()
+  event.target.closest('ion-alert')?.querySelector<HTMLElement>('.alert-button:last-child')?.click()
+}
+
+/**
+ * Completes when the alert has closed. Its texts are plain: markup shows as written. Without buttons it has one
+ * that accepts. A field's placeholder is its spoken name, too.
+ */
 export async function openAlert(
   header: string,
   subtitle: string,
   message: string | string[],
-  buttons: AlertButton[] = [{ text: t('common.actions.accept'), role: 'cancel' }],
+  buttons: AlertButton[] = [],
   backdropDismiss = true,
   inputs: AlertInput[] = [],
 ): Promise<AlertDismissal> {
@@ -59,10 +69,14 @@ export async function openAlert(
     header,
     subHeader: subtitle,
     message: [message].flat().join('\n'),
-    buttons: startOnly(buttons),
+    buttons: startOnly(buttons.length ? buttons : [{ text: t('common.actions.accept'), role: 'cancel' }]),
     backdropDismiss,
-    inputs,
+    inputs: inputs.map(input => ({
+      ...input,
+      attributes: { 'aria-label': input.placeholder, ...input.attributes },
+    })),
   })
+  alert.addEventListener('keydown', confirmOnEnter)
   const dismissal = alert.onDidDismiss()
   await alert.present()
   alert.querySelector<HTMLElement>('input, textarea')?.focus()
@@ -80,7 +94,9 @@ export function openConfirmation(
 ): void {
   void (async () => {
     let confirmed = false
-    const confirm = () => void (confirmed = true)
+    const confirm = () => {
+      confirmed = true
+    }
     const sheet = await showActionSheet(actionSheetMessage, [
       { text: actionName, role: role || undefined, handler: confirm },
       cancelButton(),
@@ -102,7 +118,11 @@ export async function openLoading(message: string, duration?: number): Promise<H
 }
 
 /** Stays until a button closes it; without buttons it goes by itself. The tabs below it stay within reach. */
-export async function openToast(message: string, color?: string, buttons?: ToastButton[]): Promise<void> {
+export async function openToast(
+  message: string,
+  color?: string,
+  buttons?: ToastButton[],
+): Promise<HTMLIonToastElement> {
   const { toastController } = await loadOverlays()
   const tabBar = document.querySelector<HTMLElement>('ion-tab-bar')
   const toast = await toastController.create({
@@ -113,6 +133,7 @@ export async function openToast(message: string, color?: string, buttons?: Toast
     ...(buttons?.length ? { buttons: startOnly(buttons) } : { duration: 3000 }),
   })
   await toast.present()
+  return toast
 }
 
 /** From the topmost down, until none is left or one refuses. No button's handler runs. */

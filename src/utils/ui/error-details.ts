@@ -38,12 +38,17 @@ function failureLines(failure: unknown): string[] {
   return lines.length ? lines : ['', toSafeJson(failure)]
 }
 
+/** Where the device doesn't tell, the diagnosis still does. */
+const UNKNOWN_NETWORK = { connected: true, connectionType: 'unknown' }
+
 async function connectivity(): Promise<string> {
-  const { connected, connectionType } = await getNetworkStatus()
+  const { connected, connectionType } = await getNetworkStatus().catch(() => UNKNOWN_NETWORK)
   if (!connected) return t('errors.connection.internet.notConnected')
   switch ((await diagnosisService.checkConnectionWithQuorvella()).status) {
     case 'connection-available':
-      return t('errors.connection.internet.connected', { type: connectionType })
+      return connectionType === 'unknown'
+        ? t('errors.connection.internet.connectedSomehow')
+        : t('errors.connection.internet.connected', { type: connectionType })
     case 'quorvella-blocked': {
       // The text asks the user to let all of the service's hosts through.
       const domain = new URL(buildSettings.serviceOrigin).hostname.split('.').slice(-2).join('.')

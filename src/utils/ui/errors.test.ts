@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import * as network from '@/platform/network'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { crispService } from '@/services/crisp/CrispService'
 import { statusManager } from '@/services/StatusManager'
@@ -59,9 +60,14 @@ describe('the details of a failure', () => {
   it('end with a diagnosis of the connection', async () => {
     online.mockReturnValue(true)
     const last = async () => (await getStringifiedError({ kind: 'unknown' })).at(-1)
-    expect(await last()).toBe('Internet connection available through unknown.')
+    expect(await last()).toBe('Internet connection available.')
     await service.planAnswer({ path: 'api/admin/healthcheck', status: 500 })
     expect(await last()).toContain('blocks connections to *.service.test')
+  })
+
+  it("survive a device that doesn't tell its network", async () => {
+    vi.spyOn(network, 'getNetworkStatus').mockRejectedValueOnce(new Error('No plug-in'))
+    expect(await getStringifiedError({ kind: 'unknown', error: new Error('Refused') })).toContain('Refused')
   })
 })
 
@@ -76,7 +82,7 @@ describe('the alert of a failure', () => {
     const alert = await shownAlert()
     expect(alert.texts).toEqual(buttons)
     expect(alert.lines.length > 1).toBe(detailed)
-    alert.buttons.at(-1)?.handler?.(undefined)
+    await alert.buttons.at(-1)?.handler?.(undefined)
     expect(retry).toHaveBeenCalledOnce()
   })
 
@@ -107,7 +113,7 @@ describe('the alert of a plan limit', () => {
     await openLimitedPlanAlert('Too many', { type, properties: { target: 'x' } })
     const { texts, buttons, subtitle } = await shownAlert()
     expect([subtitle, ...texts]).toEqual(['Too many', 'Accept', 'Live support chat'])
-    buttons[1]?.handler?.(undefined)
+    await buttons[1]?.handler?.(undefined)
     expect(openChat).toHaveBeenCalledOnce()
     expect(dispatchEventToRudderStack).toHaveBeenCalledTimes(events)
   })

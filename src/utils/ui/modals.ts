@@ -26,7 +26,12 @@ function inOverlay(component: Component, props: object) {
     provide(SURROUNDINGS, { close })
     return () => h(component, props)
   })
-  return { content, surroundWith: (element: typeof overlay) => void (overlay = element) }
+  return {
+    content,
+    surroundWith: (element: typeof overlay) => {
+      overlay = element
+    },
+  }
 }
 
 /** The modal, not yet shown. With `canDismiss` false only its own component closes it. */
@@ -53,7 +58,7 @@ export async function openModalRef(
 /** How often all modals were closed: one that was still opening then must go, too. */
 let closings = 0
 
-/** The framework gives a modal no spoken name. */
+/** Ionic gives a modal no spoken name. */
 function nameByTitle(modal: HTMLIonModalElement) {
   const title = modal.querySelector('ion-title')?.textContent.trim()
   if (title) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', title)
@@ -125,8 +130,12 @@ export async function openPopover<Result>(
   return data
 }
 
-/** Those that the user can't close included. */
+/** Popovers and those that the user can't close included. */
 export async function closeAllOpenModals() {
   closings++
-  await closeAll((await loadOverlays()).modalController, modal => void (modal.canDismiss = true))
+  const { modalController, popoverController } = await loadOverlays()
+  await closeAll(popoverController)
+  await closeAll(modalController, modal => {
+    modal.canDismiss = true
+  })
 }

@@ -1,6 +1,6 @@
 import type { BackButtonEvent } from '@ionic/vue'
 
-/** An overlay that takes longer isn't coming any more. */
+/** Taps count again after this many milliseconds, should the overlay never appear. */
 const LONGEST_WAIT = 1000
 
 let ignoredUntil = 0
@@ -8,34 +8,52 @@ let ignoredUntil = 0
 window.addEventListener(
   'click',
   event => {
-    // The framework sends a form by a click of its own.
+    // Ionic submits a form by a scripted click on a hidden button, which must get through.
     if (!event.isTrusted || performance.now() > ignoredUntil) return
     event.preventDefault()
     event.stopImmediatePropagation()
   },
   { capture: true },
 )
-window.addEventListener('willPresent', () => void (ignoredUntil = 0))
+window.addEventListener('willPresent', () => {
+  ignoredUntil = 0
+})
 
 /** For whoever opens an overlay: until it covers the screen, a second tap would open another one. */
-export const ignoreEarlyTaps = () => void (ignoredUntil = performance.now() + LONGEST_WAIT)
+export const ignoreEarlyTaps = () => {
+  ignoredUntil = performance.now() + LONGEST_WAIT
+}
 
-/** One on its way out no longer counts. */
+/** Ionic marks an overlay that is closing only by the style `pointer-events: none`. */
 const OPEN_OVERLAYS =
   ':is(ion-action-sheet, ion-alert, ion-loading, ion-modal, ion-picker-legacy, ion-popover)' +
   ":not(.overlay-hidden, [style*='pointer-events: none'])"
 
-/** For every way back: the topmost overlay goes first, if it may. Answers whether any covers the page. */
-export function closeTopOverlay(): boolean {
+// When an overlay closes while another is still fading, Ionic leaves the pages hidden from screen readers for good.
+window.addEventListener('willDismiss', () => {
+  if (document.querySelector(OPEN_OVERLAYS)) return
+  document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden')
+  document.body.classList.remove('backdrop-no-scroll')
+})
+
+/**
+ * For every way back: the topmost overlay goes first, if it may, and a modal with pages of its own gives up one page
+ * at a time. Answers whether any overlay covers the page.
+ */
+export function backInTopOverlay(): boolean {
   const top = [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)].at(-1)
-  if (top?.backdropDismiss) void top.dismiss(undefined, 'backdrop')
+  const backButton = top?.querySelector<HTMLElement>(
+    'ion-nav > :not(:first-child):last-child ion-back-button',
+  )
+  if (backButton) backButton.click()
+  else if (top?.backdropDismiss) void top.dismiss(undefined, 'backdrop')
   return !!top
 }
 
-/** Before the framework, which hands Android's back key to the page below an overlay that stays. */
+/** Above Ionic's 100 for overlays, whose handler lets the key reach the page below one that can't be closed. */
 const BACK_KEY_PRIORITY = 101
 
 document.addEventListener('ionBackButton', event => {
   const { register } = (event as BackButtonEvent).detail
-  register(BACK_KEY_PRIORITY, next => void (closeTopOverlay() || next()))
+  register(BACK_KEY_PRIORITY, next => void (backInTopOverlay() || next()))
 })

@@ -1,4 +1,4 @@
-// The framework's overlays make up a good part of it, and no first screen needs one: see `dialogs`.
+// Ionic's overlays make up a good part of it, and no first screen needs one: see `dialogs`.
 export {
   actionSheetController,
   alertController,

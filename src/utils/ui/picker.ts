@@ -1,6 +1,7 @@
 import { t } from '@/plugins/i18n'
 import { cancelButton, loadOverlays } from '@/utils/ui/dialogs'
 import { ignoreEarlyTaps } from '@/utils/ui/overlay-shield'
+import { addPickerControls } from '@/utils/ui/picker-controls'
 
 export interface PickerOption<Value> {
   text: string
@@ -30,6 +31,7 @@ export async function openPicker<Start, End = never>(
     : []
   const accept = {
     text: t('common.actions.accept'),
+    cssClass: 'picker-accept',
     handler: (chosen: { startColumn: { value: Start }; endColumn?: { value: End } }) => {
       handler(chosen.startColumn.value, chosen.endColumn?.value)
     },
@@ -42,5 +44,6 @@ export async function openPicker<Start, End = never>(
   })
   const dismissal = picker.onDidDismiss()
   await picker.present()
+  addPickerControls(picker, t('common.accessibility.picker'))
   await dismissal
 }

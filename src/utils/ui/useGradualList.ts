@@ -12,12 +12,17 @@ export function useGradualList<T>(items: Ref<readonly T[]>, restart: Ref) {
   const isComplete = () => count.value >= items.value.length
 
   // Before the list is drawn again, so that a new one begins short.
-  watch(restart, () => void (count.value = FIRST))
+  watch(restart, () => {
+    count.value = FIRST
+  })
   watch(
     [() => items.value.length, count],
     () => {
       clearTimeout(timer)
-      if (!isComplete()) timer = setTimeout(() => void (count.value += STEP), PAUSE)
+      if (!isComplete())
+        timer = setTimeout(() => {
+          count.value += STEP
+        }, PAUSE)
     },
     { immediate: true, flush: 'post' },
   )

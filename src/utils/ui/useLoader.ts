@@ -1,5 +1,6 @@
 import { onScopeDispose, readonly, ref, shallowRef, watch } from 'vue'
 import { getLogger } from '@/plugins/logger'
+import { currentRoute, isRefused } from '@/router/navigation'
 import { statusManager } from '@/services/StatusManager'
 import { handleServiceError } from '@/utils/ui/errors'
 import { usePageShown } from '@/utils/ui/usePageShown'
@@ -27,6 +28,7 @@ export function useLoader<Data>(
 ) {
   const brand = statusManager.getCurrentBrand()
   const shown = usePageShown()
+  const route = currentRoute.value
   const data = shallowRef<Data>()
   const loading = ref(false)
   /** Whether the last load failed. */
@@ -60,7 +62,8 @@ export function useLoader<Data>(
       } else if (own === newest) missed = true
     } catch (error) {
       if (own !== newest) return
-      if (!isNewest() || !shown.value) missed = true
+      // A page that the new brand may not see is still on its way out when the service refuses its request.
+      if (!isNewest() || !shown.value || isRefused(route)) missed = true
       else if (tells) {
         logger.error(error)
         failed.value = true

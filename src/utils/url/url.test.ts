@@ -1,13 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { getUrls, getUrlsWithIndices, isValidUrl, isValidUrlWithProtocols } from '.'
 import {
   getCloudFlareVideoResourceId,
   getResourceUrlHostType,
-  getUrls,
-  getUrlsWithIndices,
   isLegacyStorageCloudFlareBackup,
-  isValidUrl,
-  isValidUrlWithProtocols,
-} from '.'
+} from './hosts'
 import {
   addURLParams,
   getMimeTypeFromUrlString,
@@ -19,6 +16,7 @@ import {
   isVideoUrl,
   parseUrl,
   splitFullPath,
+  toWebAddress,
 } from './urlutils'
 
 vi.mock('@/settings/build', () => ({
@@ -70,6 +68,7 @@ describe('media addresses', () => {
     ['/a/photo.JPG', undefined, 'jpg'],
     ['content://media/external/video/mp4/123', undefined, 'mp4'],
     ['content://media/external/video/media/123', undefined, 'mp4'],
+    ['content://x/video-image/12', undefined, 'jpg'],
     ['/a/my-pptx-file', 'document', 'ppt'],
     ['/a/', 'video', 'mp4'],
     ['/a/name.', undefined, ''],
@@ -116,4 +115,15 @@ it('parses addresses and warns of what is none', () => {
     undefined,
   ])
   expect(warn).toHaveBeenCalledOnce()
+})
+
+it.each([
+  ['http://cafe.example/menu', 'http://cafe.example/menu'],
+  [' www.cafe.example ', 'https://www.cafe.example/'],
+  ['cafe.example:8080/menu', 'https://cafe.example:8080/menu'],
+  ['JavaScript:alert(1)', undefined],
+  ['java\nscript:alert(1)', undefined],
+  ['', undefined],
+])('opens %j as %s', (text, address) => {
+  expect(toWebAddress(text)).toBe(address)
 })

@@ -66,8 +66,8 @@ export function guessFileFormatFromUrl(url?: string | null, kind?: FileKind): st
     extensions.find(extension => segments.includes(extension)) ??
     extensions.find(extension => segments.some(segment => segment.includes(extension)))
   if (hint) return hint
-  const word = segments.map(segment => /image|video/.exec(segment)?.[0]).find(Boolean)
-  return word ? KINDS[word as FileKind].fallback : fallback
+  const telling = segments.find(segment => /image|video/.test(segment))
+  return telling ? KINDS[telling.includes('image') ? 'image' : 'video'].fallback : fallback
 }
 
 const isImageExtension = (extension: string) => imageExtensions.includes(extension)
@@ -100,4 +100,13 @@ export function addURLParams(url: string, params: Record<string, string | number
   const extended = new URL(url)
   for (const [key, value] of Object.entries(params)) extended.searchParams.append(key, String(value))
   return extended.toString()
+}
+
+/** An outside text as an address that is safe to open: only http and https. Without a scheme it names a host. */
+export function toWebAddress(text?: string | null): string | undefined {
+  const typed = text?.trim()
+  if (!typed) return undefined
+  // The colon of "example.com:8080" doesn't end a scheme.
+  const url = readUrl(/^[a-z][a-z\d+.-]*:(?!\d+(\/|$))/i.test(typed) ? typed : `https://${typed}`)
+  return url && ['http:', 'https:'].includes(url.protocol) ? url.href : undefined
 }

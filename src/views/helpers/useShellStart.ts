@@ -4,7 +4,7 @@ import { replace } from '@/router/navigation'
 import { appUrlOpenService } from '@/services/app-url-open/AppUrlOpenService'
 import { checkMobileAppEvents } from '@/services/cdp/mobile-app-events'
 import { crispService } from '@/services/crisp/CrispService'
-import { clearSession, endsSession } from '@/services/forced-sign-out'
+import { clearSession, currentSignIn, endsSession } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { LoginError } from '@/services/settings/account/login-errors'
 import { WELCOME_SLIDER_VERSION } from '@/services/slider/helpers/slider.helpers'
@@ -16,6 +16,22 @@ import { initNotifications } from '@/views/helpers/device-start'
 import { handleAutoLoginError } from '@/views/sign-in/login.helpers'
 import { useAppLinks } from '@/views/helpers/useAppLinks'
 
+let early: { restore: Promise<void>; isValid: () => boolean } | undefined
+
+/** Lets the restore's requests travel while the first shell is still being drawn, which then takes it over. */
+export function restoreEarly() {
+  early = { restore: accountService.loginWithStorageAuthData(), isValid: currentSignIn().lasts }
+  // The shell reports a failure.
+  return early.restore.catch(() => undefined)
+}
+
+/** Refused credentials can lead to the sign-in before there is a shell: the next user's has no use for it. */
+function takeEarlyRestore() {
+  const restore = early?.isValid() ? early.restore : undefined
+  early = undefined
+  return restore
+}
+
 /** Decides what a new tab shell shows first: the welcome slides, the sign-in or the tabs, which are then `ready`. */
 export function useShellStart() {
   const ready = ref(false)
@@ -23,8 +39,12 @@ export function useShellStart() {
   const updateLoading = useLoadingOverlay()
 
   // A link can sign the user out during the restore. What it opened is not to be left or covered.
-  let isGone = false
-  onUnmounted(() => void (isGone = true))
+  const signIn = currentSignIn()
+  let isUnmounted = false
+  onUnmounted(() => {
+    isUnmounted = true
+  })
+  const isGone = () => isUnmounted || !signIn.lasts()
 
   async function redirectToLoginPage() {
     await clearSession()
@@ -33,14 +53,14 @@ export function useShellStart() {
 
   const initAppUrlOpen = useAppLinks((event, show) => appUrlOpenService.redirectEvent(event, show))
 
-  const restore = new ProgressiveOperation(() => accountService.loginWithStorageAuthData(), {
+  const restoreAccount = (running?: Promise<void>) => running ?? accountService.loginWithStorageAuthData()
+  // The shell shows its own spinner meanwhile: Ionic's loading overlay would add its two animations to every start.
+  const restore = new ProgressiveOperation(restoreAccount, {
     onStarted() {
       failed.value = false
-      return updateLoading(true)
     },
     async onSuccess() {
-      await updateLoading(false)
-      if (isGone) return
+      if (isGone()) return
       if (!statusManager.isAccountDefined()) return redirectToLoginPage()
       crispService.hide()
       if (isPhone()) {
@@ -53,27 +73,28 @@ export function useShellStart() {
     async onError(error, operation) {
       await updateLoading(false)
       // The session is over and the sign-in on its way: there's nothing left to retry.
-      if (isGone || endsSession((error as LoginError).error)) return
+      if (isGone() || endsSession((error as LoginError).error)) return
       failed.value = true
-      handleAutoLoginError(error, () => operation.run(), redirectToLoginPage)
+      handleAutoLoginError(error, () => operation.run(undefined), redirectToLoginPage)
     },
   })
 
   async function start() {
+    const running = takeEarlyRestore()
     if (((await stgLastSliderVersionSeen.getReadable()) ?? 0) < WELCOME_SLIDER_VERSION) {
       ready.value = true
       await replace({ name: 'WelcomeSlider' })
-    } else if (statusManager.isAccountDefined()) {
+    } else if (statusManager.isAccountDefined() && !running) {
       if (isPhone()) {
         await checkMobileAppEvents()
         await initAppUrlOpen()
       }
       ready.value = true
     } else {
-      await restore.run()
+      await restore.run(running)
     }
   }
   void start()
 
-  return { ready, failed, retry: () => restore.run() }
+  return { ready, failed, retry: () => restore.run(undefined) }
 }

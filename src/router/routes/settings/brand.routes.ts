@@ -13,9 +13,8 @@ export const brandRoutes: RouteRecord[] = [
     },
   },
   {
-    // Links of the web application lead there: until the app has the page, to the brand that it belongs to.
     path: 'settings/brand/connections',
-    redirect: '/tabs/settings/brand',
-    meta: { ignore: true },
+    component: () => import('@/views/tabs/settings/brand/Connections.vue'),
+    meta: { titleKey: 'brands.sidebar.connections' },
   },
 ]

@@ -5,7 +5,7 @@ import { type UserTokenRaw, userTokensRepository } from '@/api/v2/settings/users
 import { getLogger } from '@/plugins/logger'
 import { guardCurrentRoute, replace } from '@/router/navigation'
 import { BaseService } from '@/services/BaseService'
-import { connectionsService } from '@/services/connections/ConnectionsService'
+import { facebookLoginService } from '@/services/connections/FacebookLoginService'
 import { crispService } from '@/services/crisp/CrispService'
 import { clearSession } from '@/services/forced-sign-out'
 import { mapZonedTimeToDateTimeInfo } from '@/services/range/dateTimeInfo.mappers'
@@ -23,7 +23,7 @@ import {
   mapPublicBlogLiteRawToBrand,
   mapPublicBlogRawToBrand,
 } from '@/services/settings/brand/mappers/brand.mappers'
-import type { PublicBlogLiteRaw } from '@/services/settings/brand/models'
+import type { Brand, PublicBlogLiteRaw } from '@/services/settings/brand/models'
 import { mapUserSettingsRawToPlan } from '@/services/settings/common/mappers/plan.mapper'
 import { mapSubscriptionRawToSubscription } from '@/services/settings/common/mappers/subscription.mappers'
 import { statusManager } from '@/services/StatusManager'
@@ -37,13 +37,14 @@ import {
   stgLastUserName,
   stgRangeConfig,
 } from '@/store/StorageManager'
+import { afterStart } from '@/utils/idle'
 import { getBrowserTimezone } from '@/utils/timezone'
 
 const logger = getLogger('AccountService')
 
 /** Where a user can sign in with an account of another network. */
-const SOCIAL_PROVIDERS: Record<string, typeof connectionsService.loginFacebook> = {
-  facebook: () => connectionsService.loginFacebook(),
+const SOCIAL_PROVIDERS: Record<string, typeof facebookLoginService.loginFacebook> = {
+  facebook: () => facebookLoginService.loginFacebook(),
 }
 
 /** False once the user has signed out: answers that arrive later must bring nothing back. */
@@ -108,11 +109,14 @@ class AccountService extends BaseService {
       throw mapAutoLoginError(error)
     })
     void stgBrandsHashtagsCache.clear()
-    if (loaded) {
-      this.updateLastLoginFromApp(statusManager.getCurrentAccount().value.id).catch(() => {
-        // Logged by the call; nothing depends on this record.
-      })
-    }
+    if (loaded) void this.recordLogin(statusManager.getCurrentAccount().value)
+  }
+
+  /** Not at once: the first look at the device's time zone takes a browser longer than drawing the tabs. */
+  private async recordLogin(account: Account) {
+    await afterStart()
+    // A failure is logged by the call; nothing depends on this record.
+    if (isSignedIn(account)) await this.updateLastLoginFromApp(account.id).catch(() => undefined)
   }
 
   async loadAccount(): Promise<boolean> {
@@ -130,7 +134,8 @@ class AccountService extends BaseService {
     ])
     // Somebody may have signed out meanwhile.
     if ((await stgAuthData.getReadable())?.userToken !== authData.userToken) return false
-    const account = await this.processAccount(authData.userName, status, settings)
+    // The name may have been changed elsewhere, or by a request whose answer was lost.
+    const account = await this.processAccount(status.username || authData.userName, status, settings)
     await this.processBrands(account, brands)
     if (!isSignedIn(account)) return false
 
@@ -160,9 +165,10 @@ class AccountService extends BaseService {
     const brands = raws.map(raw => mapPublicBlogLiteRawToBrand(raw, account.timezone))
     statusManager.setCurrentAccountBrands(brands)
     const brand = brands.find(({ id }) => id === wanted) ?? brands[0]
-    if (brand) statusManager.setCurrentBrand(brand)
     // The service refuses requests for a brand that the user lost, and would sign the user out.
-    else await stgBlogId.clear()
+    if (!brand) await stgBlogId.clear()
+    // The current brand keeps its full record: the list's entry lacks its accounts, and the reload may fail.
+    else if (brand.id !== statusManager.getCurrentBrand().value.id) statusManager.setCurrentBrand(brand)
     await this.reloadCurrentBrand(account)
   }
 
@@ -177,6 +183,14 @@ class AccountService extends BaseService {
       statusManager.setCurrentBrand(BRAND_NULL)
       await guardCurrentRoute()
     }
+  }
+
+  /** The brand becomes current only once it has come in full: after a failure everything is as it was. */
+  async switchBrand(account: Account, { id }: Brand) {
+    const raw = await this.call(() => admin.brand(false, id))
+    if (!raw) throw new Error(`The service has no brand ${id}`)
+    if (isSignedIn(account))
+      statusManager.setCurrentAccountBrand(mapPublicBlogRawToBrand(raw, account.timezone))
   }
 
   async loadAccountBrands(account: Account, brandId?: number) {

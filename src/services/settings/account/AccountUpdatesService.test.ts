@@ -30,6 +30,52 @@ describe('a signed-in user', () => {
     await accountService.loginWithUsernameAndPassword('mar', 'demo')
   })
 
+  it('takes a new user name whose answer was lost, at once or at the next start', async () => {
+    const loseAnswer = () =>
+      demo.planAnswer({ path: 'api/admin/update-settings', carriedOut: true, cut: true })
+    const rename = (name: string) =>
+      accountUpdatesService.updateAccountFullIdentification(
+        'Marta',
+        'Soler',
+        name,
+        account().username,
+        'demo',
+      )
+    await loseAnswer()
+    await rename('mar')
+    expect(account().username).toBe('mar')
+
+    await loseAnswer()
+    await demo.planAnswer({ path: 'api/admin/userstatus', cut: true })
+    await expect(rename('soler')).rejects.toBeDefined()
+    await accountService.loadAccount()
+    expect(await stgAuthData.get()).toMatchObject({ userName: 'soler' })
+    await rename('marta')
+  })
+
+  it('finds a new brand whose answer was lost', async () => {
+    const before = account().brands!.length
+    await demo.planAnswer({ path: 'api/admin/add-profile', carriedOut: true, status: 504 })
+    await accountUpdatesService.addBrand()
+    expect(account().brands).toHaveLength(before + 1)
+    expect(statusManager.getCurrentBrand().value.id).toBeGreaterThan(1000)
+  })
+
+  it.each([
+    ['was lost', { cut: true }],
+    ['came', {}],
+  ])('adds no second brand when the answer %s and the list failed', async (_case, answer) => {
+    const before = account().brands!.length
+    await demo.planAnswer({ path: 'api/admin/add-profile', carriedOut: true, ...answer })
+    await demo.planAnswer({ path: 'api/admin/simpleProfiles', cut: true })
+    await expect(accountUpdatesService.addBrand()).rejects.toBeDefined()
+    await accountUpdatesService.addBrand()
+    expect(account().brands).toHaveLength(before + 1)
+
+    await accountUpdatesService.addBrand()
+    expect(account().brands).toHaveLength(before + 2)
+  })
+
   it('keeps what a settings form leaves open, and everything when it is refused', async () => {
     await accountUpdatesService.updateAccountSettings('de', undefined, false)
     const changed = { defaultLanguage: 'de', timezone: 'Europe/Madrid', marketingNotifications: false }

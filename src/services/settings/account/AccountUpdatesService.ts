@@ -1,5 +1,6 @@
 import { admin } from '@/api/v1/AdminRepository'
 import { BaseService } from '@/services/BaseService'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { accountService } from '@/services/settings/account/AccountService'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgLastUserName } from '@/store/StorageManager'
@@ -15,6 +16,12 @@ class AccountUpdatesService extends BaseService {
 
   /** The same for all users, so it outlives a sign-out. */
   private timezoneOptions?: Promise<TimezoneOption[]>
+
+  /** A change of the user name failed in a way that leaves open whether it took place. */
+  private isNameUnsure = false
+
+  /** A brand may have been made that the account's list doesn't show yet. */
+  private isListUnsure = false
 
   async updateAccountBasicIdentification(name: string, surname: string, username: string) {
     // Whoever signs out meanwhile leaves this record behind.
@@ -35,14 +42,24 @@ class AccountUpdatesService extends BaseService {
     newPassword = '',
   ) {
     const account = statusManager.getCurrentAccount().value
-    await accountService.loginWithUsernameAndPassword(oldUsername, oldPassword)
+    const presentName = this.isNameUnsure ? await this.askForUserName() : oldUsername
+    await accountService.loginWithUsernameAndPassword(presentName, oldPassword)
     await this.call(() =>
       admin.updateAccountIdentification(name, surname, username, newPassword, oldPassword),
-    )
+    ).catch(async (error: unknown) => {
+      this.isNameUnsure = username !== presentName && mayHaveHappened(error)
+      // The service takes the form whole or not at all, so the new name proves the rest.
+      if (!this.isNameUnsure || (await this.askForUserName().catch(() => '')) !== username) throw error
+    })
+    this.isNameUnsure = false
     Object.assign(account, { name, lastName: surname, username })
     // The next start and the next change sign in by the stored name.
     await stgLastUserName.set(username)
     await stgAuthData.update(data => (data?.userId === account.id ? { ...data, userName: username } : data))
+  }
+
+  private async askForUserName() {
+    return (await this.call(() => admin.userStatus())).username ?? ''
   }
 
   /** Without a language or a time zone the account keeps its own. */
@@ -67,8 +84,27 @@ class AccountUpdatesService extends BaseService {
     await this.call(() => admin.deleteAccount(reason))
   }
 
+  /**
+   * The new brand becomes current. After a failure, at once and before the next try, the list tells whether it was
+   * made: otherwise the user adds a second.
+   */
   async addBrand() {
-    return this.call(() => admin.addBrand())
+    const account = statusManager.getCurrentAccount().value
+    const known = account.brands?.map(({ id }) => id) ?? []
+    const findAdded = async () => {
+      await accountService.loadAccountBrands(account)
+      return account.brands?.find(brand => !brand.shared && !known.includes(brand.id))
+    }
+
+    let added: { id: number } | undefined = this.isListUnsure ? await findAdded() : undefined
+    this.isListUnsure = true
+    added ??= await this.call(() => admin.addBrand()).catch(async (error: unknown) => {
+      const found = mayHaveHappened(error) && (await findAdded().catch(() => undefined))
+      if (!found) throw error
+      return found
+    })
+    await accountService.loadAccountBrands(account, added.id)
+    this.isListUnsure = false
   }
 
   async registerAccount(email: string, password: string) {

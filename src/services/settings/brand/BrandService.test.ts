@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it } from 'vitest'
 import { admin } from '@/api/v1/AdminRepository'
 import { accountService } from '@/services/settings/account/AccountService'
 import { brandService } from '@/services/settings/brand/BrandService'
@@ -71,7 +71,7 @@ describe('removing the current brand', () => {
     await expect(accountService.loadAccount()).resolves.toBe(true)
   })
 
-  it('changes nothing when it is refused', async () => {
+  it('changes nothing when it fails, and a repeat removes it', async () => {
     await restore('marta')
     await service.planAnswer({ path: 'api/admin/delete-profile', status: 500 })
     const brands = ids()
@@ -79,6 +79,8 @@ describe('removing the current brand', () => {
       kind: 'unknown',
     })
     expect([ids(), current.value.id]).toEqual([brands, 101])
+    await brandService.deleteBrand(account.value, current.value)
+    expect(current.value.id).toBe(102)
   })
 
   it('goes on with the next one when the list fails to load, and a repeat removes no second brand', async () => {
@@ -93,16 +95,22 @@ describe('removing the current brand', () => {
     expect(current.value.id).toBe(102)
   })
 
-  it('finds out by itself what became of a removal without an answer', async () => {
+  it.each([
+    ['no answer', { cut: true }],
+    ['a gateway time-out', { status: 504 }],
+  ])('finds out by itself that a removal with %s took place', async (_case, failure) => {
+    await restore('marta')
+    await service.planAnswer({ path: 'api/admin/delete-profile', carriedOut: true, ...failure })
+    await brandService.deleteBrand(account.value, current.value)
+    expect([ids()?.includes(101), current.value.id]).toEqual([false, 102])
+  })
+
+  it('looks again before a repeat when the first look failed, too', async () => {
     await restore('marta')
     const removed = current.value
-    const request = admin.deleteBrand.bind(admin)
-    vi.spyOn(admin, 'deleteBrand').mockImplementationOnce(async id => {
-      await request(id)
-      throw new Error('Network Error')
-    })
+    await service.planAnswer({ path: 'api/admin/delete-profile', carriedOut: true, status: 504 })
+    await service.planAnswer({ path: 'api/admin/simpleProfiles', status: 504 })
     await expect(brandService.deleteBrand(account.value, removed)).rejects.toBeDefined()
-    expect(current.value.id).toBe(101)
 
     await brandService.deleteBrand(account.value, removed)
     expect(await service.requests('api/admin/delete-profile')).toHaveLength(1)

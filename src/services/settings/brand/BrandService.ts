@@ -1,7 +1,8 @@
-import type { HttpError, HttpResponse } from '@/api/http'
+import type { HttpResponse } from '@/api/http'
 import { admin } from '@/api/v1/AdminRepository'
 import { brandAssignmentRepository } from '@/api/v2/authorization/BrandAssignmentRepository'
 import { BaseService } from '@/services/BaseService'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { Account } from '@/services/settings/account/models'
 import { BRAND_NULL } from '@/services/settings/brand/helpers/brand.helpers'
@@ -21,8 +22,8 @@ const recordsOf = (brandId: number) =>
 class BrandService extends BaseService {
   readonly logName = 'BrandService'
 
-  /** Removals that got no answer: they may have taken place. */
-  private readonly unanswered = new Set<number>()
+  /** Removals that failed in a way that leaves open whether they took place. */
+  private readonly unsure = new Set<number>()
 
   async updateBrandInfo(name: string, logoUrl: string, brandId = currentBrandId()) {
     await this.call(() => admin.updateBrandInfo(name, logoUrl, brandId)).catch(this.throwServiceError)
@@ -60,19 +61,19 @@ class BrandService extends BaseService {
   /** A repeat goes on where the last try stopped: the service signs out whoever removes a brand twice. */
   private async remove(account: Account, { id }: Brand, request: () => Promise<HttpResponse>) {
     if (!(await this.isRemoved(id))) {
-      await this.call(request).catch((error: Partial<HttpError>) => {
-        if (!error.response) this.unanswered.add(id)
-        this.throwServiceError(error)
+      await this.call(request).catch(async (error: unknown) => {
+        if (mayHaveHappened(error)) this.unsure.add(id)
+        if (!(await this.isRemoved(id).catch(() => false))) this.throwServiceError(error)
       })
     }
-    this.unanswered.delete(id)
+    this.unsure.delete(id)
     this.forget(id)
     await accountService.loadAccountBrands(account)
   }
 
   private async isRemoved(id: number) {
     if (!recordsOf(id).length) return true
-    if (!this.unanswered.has(id)) return false
+    if (!this.unsure.has(id)) return false
     const brands = await this.call(() => admin.simpleBrands()).catch(this.throwServiceError)
     return !brands.some(brand => brand.id === id)
   }

@@ -1,4 +1,5 @@
 import { expect, it, vi } from 'vitest'
+import { statusManager } from '@/services/StatusManager'
 import { ProgressiveOperation } from './ProgressiveOperation'
 import { useOperation } from './useOperation'
 
@@ -41,4 +42,30 @@ it('a second start does nothing while the first runs, and Retry runs it again', 
   await vi.waitFor(() => expect(running.value).toBe(false))
   expect(work.mock.calls).toEqual([['post'], ['post']])
   expect(onSuccess).toHaveBeenCalledOnce()
+})
+
+it('offers no Retry once the work is done', async () => {
+  const onError = vi.fn()
+  const failure = new Error()
+  await useOperation(() => 'published', { onSuccess: () => Promise.reject(failure), onError }).run()
+  expect(onError).toHaveBeenCalledExactlyOnceWith(failure, undefined)
+})
+
+it('has no consequences after the sign-in that started it', async () => {
+  const callbacks = { onSuccess: vi.fn(), onError: vi.fn() }
+  const work = vi.fn((works: boolean) => (works ? Promise.resolve() : Promise.reject(new Error())))
+  const { run, running } = useOperation(work, callbacks)
+  await run(false)
+  const retry = callbacks.onError.mock.calls[0]![1] as () => void
+
+  for (const works of [true, false]) {
+    const ended = run(works)
+    statusManager.cleanStatusData()
+    await ended
+  }
+  retry()
+  expect([work, callbacks.onSuccess, callbacks.onError].map(({ mock }) => mock.calls.length)).toEqual([
+    3, 0, 1,
+  ])
+  expect(running.value).toBe(false)
 })

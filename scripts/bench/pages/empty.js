@@ -5,7 +5,7 @@ import { createRouter, createWebHistory } from '@ionic/vue-router'
 import { createApp, h } from 'vue'
 
 const Page = { render: () => h(IonPage, () => h(IonContent, () => h(IonButton, () => 'Go'))) }
-const router = createRouter({ history: createWebHistory('/'), routes: [{ path: '/', component: Page }] })
+const router = createRouter({ history: createWebHistory('/'), routes: [{ path: '/:any*', component: Page }] })
 
 const app = createApp({ render: () => h(IonApp, () => h(IonRouterOutlet)) })
   .use(IonicVue)

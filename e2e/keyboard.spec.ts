@@ -1,0 +1,60 @@
+import { alertOf, expect, test } from './fixtures.ts'
+
+test('a picker follows the keys and the mouse wheel', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/settings/account')
+  await page.getByRole('button', { name: 'Settings', exact: true }).click()
+  const row = page.locator('ion-modal ion-item', { hasText: 'Timezone' })
+  await row.click()
+  const wheel = page.getByRole('dialog', { name: 'Choose an option' }).getByRole('spinbutton')
+  const shown = wheel.locator('.picker-opt-selected')
+  await expect(wheel).toBeFocused()
+
+  // There and back again: Ionic by itself would not return to the former row.
+  for (const [key, zone] of [
+    ['ArrowDown', 'Europe/Malta'],
+    ['ArrowUp', 'Europe/Madrid'],
+    ['Home', 'Africa/Abidjan'],
+    ['ArrowUp', 'Africa/Abidjan'],
+  ] as const) {
+    await page.keyboard.press(key)
+    await expect(shown).toHaveText(zone)
+  }
+  await wheel.hover()
+  await page.mouse.wheel(0, 100)
+  await expect(wheel).toHaveAttribute('aria-valuetext', 'Africa/Accra')
+  await page.keyboard.press('Tab')
+  await expect(page.getByRole('button', { name: 'Cancel' })).toBeFocused()
+
+  await wheel.press('Enter')
+  await expect(row).toContainText('Africa/Accra')
+  await expect(wheel).toBeHidden()
+})
+
+test('the slides follow the keys and the mouse wheel', async ({ page }) => {
+  await page.goto('/')
+  const slide = page.locator('.swiper-slide-active img')
+  await slide.hover()
+  await page.mouse.wheel(0, 100)
+  await expect(slide).toHaveAttribute('alt', /^Plan every post/)
+  await page.keyboard.press('ArrowRight')
+  await expect(slide).toHaveAttribute('alt', /^Answer everyone/)
+})
+
+test('Enter asks for the password reminder', async ({ page, remember, service }) => {
+  await remember({ lastSliderVersionSeen: 2 })
+  await page.goto('/login/userpass')
+  await page.getByText('Forgot your password?').click()
+  const field = alertOf(page).getByLabel('Username or E-mail')
+  await field.fill('marta')
+  await field.press('Enter')
+  await expect.poll(() => service.requests('feedback')).toHaveLength(1)
+})
+
+test("Enter saves a brand's name", async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/settings/brand')
+  await page.getByText('Name and picture').click()
+  const field = page.locator('ion-modal').getByRole('textbox')
+  await field.fill('Café Brasa')
+  await field.press('Enter')
+  await expect(page.getByRole('heading', { name: 'Café Brasa' })).toBeVisible()
+})

@@ -1,0 +1,53 @@
+import { randomUUID } from 'node:crypto'
+
+const ROUNDS = 11
+
+/** Opens a phone's window on a slowed processor, with a world of its own in the demo service, and no page yet. */
+export const opener = (browser, app) =>
+  async function open({ slowdown = 4, user, seeds, remembered = {} } = {}) {
+    const context = await browser.newContext({ viewport: { width: 390, height: 844 }, locale: 'en-US' })
+    await context.addCookies([{ name: 'demo', value: randomUUID(), url: app }])
+    await context.request.post(`${app}/demo/reset`, { data: { seeds } })
+    const entries = { lastSliderVersionSeen: 2, ...remembered }
+    if (user) {
+      const answer = await context.request.get(`${app}/api/v2/settings/users/tokens`, {
+        headers: { Authorization: `Basic ${btoa(`${user}:demo`)}` },
+        params: { type: 'PRIVATE', code_challenge: '0'.repeat(64) },
+      })
+      const { data } = await answer.json()
+      entries.authData = { userId: data.userId, userName: user, userToken: data.token }
+    }
+    await context.addInitScript(given => {
+      for (const [key, value] of Object.entries(given)) {
+        localStorage.setItem(`CapacitorStorage.${key}`, JSON.stringify(value))
+      }
+    }, entries)
+
+    const page = await context.newPage()
+    const session = await context.newCDPSession(page)
+    await session.send('Emulation.setCPUThrottlingRate', { rate: slowdown })
+    return { page, session, close: () => context.close() }
+  }
+
+const median = values => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
+
+/**
+ * Runs the measured thing and its yardstick in turns, so that a busy moment hits both, and prints the medians. Each
+ * run gives its figures by their units; `ms` is the one compared, against the `most` that is allowed.
+ */
+export async function compare(title, runs, most) {
+  const results = Object.entries(runs).map(([name, run]) => ({ name, run, rounds: [] }))
+  for (let round = 0; round < ROUNDS; round++) {
+    for (const { run, rounds } of results) rounds.push(await run())
+  }
+  console.log(`\n${title}`)
+  const [measured, yardstick] = results.map(({ name, rounds }) => {
+    const value = unit => median(rounds.map(figures => figures[unit]))
+    const figures = Object.keys(rounds[0]).map(unit => `${value(unit).toFixed(0).padStart(6)} ${unit}`)
+    console.log(`  ${name.padEnd(16)}${figures.join('')}`)
+    return value('ms')
+  })
+  const ratio = measured / yardstick
+  const verdict = most === undefined ? '' : `, ${ratio <= most ? 'within' : 'MORE THAN'} the ${most} allowed`
+  console.log(`  ${ratio.toFixed(2)} times as long${verdict}`)
+}

@@ -1,0 +1,102 @@
+import { computed, type MaybeRefOrGetter, toValue } from 'vue'
+import { t } from '@/plugins/i18n'
+import { connectionKeyOf } from '@/services/connections/BaseConnectionsService'
+import { showConnectionFailed } from '@/services/connections/connection-alerts'
+import { ConnectionAttempt, connectionsRestingOn } from '@/services/connections/ConnectionAttempt'
+import { connectionsService } from '@/services/connections/ConnectionsService'
+import { iosTrackingService } from '@/services/connections/IosTrackingService'
+import { hasPermissions } from '@/services/permissions/current-permissions'
+import { Permission } from '@/services/permissions/models'
+import { getBrandConnection } from '@/services/settings/brand/helpers/brand.helpers'
+import type { Brand, ConnectionKind, Network } from '@/services/settings/brand/models'
+import { statusManager } from '@/services/StatusManager'
+import { cancelButton, openAlert } from '@/utils/ui/dialogs'
+import { useOperation } from '@/utils/ui/operations/useOperation'
+import { isChoosing } from './browser-accounts'
+import { reportClicked } from './connector-events'
+
+interface Connector {
+  network: Network
+  /** Of two rows for one network, the one for this kind. */
+  kind?: ConnectionKind
+  /** Ends the keys of the row's lines, unless its kind does. */
+  label?: string
+  /** In place of both, while connected. */
+  connectedLabel?: (kind?: ConnectionKind) => string
+  /** Counts as not connected, so that a tap grants the access anew. */
+  refresh?: boolean
+  /** Sends no customer-data event of its taps. */
+  untracked?: boolean
+  /** False ends the tap; the user has then been told why. */
+  allows?: () => boolean
+  /** True asks for another round, with the brand as it is by then. */
+  connect: (attempt: ConnectionAttempt, isFollowUp: boolean) => Promise<boolean | void>
+}
+
+/** An entry of the brand list names the networks, but neither their kinds nor their accounts. */
+const isFull = (brand: Brand) => !!brand.authorizations
+
+async function confirmDisconnection(brand: Brand, network: Network) {
+  const takesInstagram = connectionsRestingOn(brand, network).some(other => other.network !== network)
+  const { role } = await openAlert(
+    t('brands.networks.disconnect'),
+    '',
+    [
+      t('brands.networks.confirmDisconnection', { network: network.name }),
+      ...(takesInstagram ? ['', t('brands.networks.confirmDisconnectionFacebookTip')] : []),
+    ],
+    [cancelButton(), { text: t('brands.networks.disconnect'), role: 'destructive' }],
+  )
+  return role === 'destructive'
+}
+
+/** What every row does on a tap. Gives the properties of its `QvConnector`. */
+export function useConnector(connector: MaybeRefOrGetter<Connector>) {
+  const brand = statusManager.getCurrentBrand()
+  const held = computed(() => getBrandConnection(brand.value, toValue(connector).network))
+  const connection = computed(() => (toValue(connector).refresh ? undefined : held.value))
+
+  async function connectOrDisconnect() {
+    const { network, kind, untracked, connect } = toValue(connector)
+    let attempt = new ConnectionAttempt()
+    if (connection.value) {
+      if (!untracked) reportClicked(network, 'Disconnect')
+      if (await confirmDisconnection(attempt.brand, network)) {
+        await connectionsService.disconnectProvider(attempt, connectionKeyOf(network, kind))
+      }
+      return
+    }
+    for (const isFollowUp of [false, true]) {
+      if (!untracked) reportClicked(network, 'Connect')
+      // The answer decides nothing here: it's the networks' own logins that look at it.
+      await iosTrackingService.isTrackingAuthorized()
+      if (!attempt.isCurrent() || !(await connect(attempt, isFollowUp)) || !attempt.isCurrent()) return
+      attempt = new ConnectionAttempt()
+    }
+  }
+
+  const { run, running } = useOperation(connectOrDisconnect, {
+    onError: error => void showConnectionFailed(error),
+  })
+  const loading = computed(() => running.value || isChoosing(brand.value, toValue(connector).network))
+
+  function clickConnection() {
+    if (loading.value || !isFull(brand.value) || !hasPermissions(Permission.UpdateConnections)) return
+    if (toValue(connector).allows?.() ?? true) void run()
+  }
+
+  return computed(() => {
+    const { network, kind, label = kind ?? 'account', connectedLabel } = toValue(connector)
+    const heldKind = connection.value?.kind
+    return {
+      network,
+      connection: connection.value,
+      hidden: !!kind && !!heldKind && heldKind !== kind,
+      line: connection.value
+        ? t(`misc.settings.brand.connected.${connectedLabel?.(heldKind) ?? label}`)
+        : t(`misc.settings.brand.connect.${label}`),
+      loading: loading.value,
+      onTap: clickConnection,
+    }
+  })
+}

@@ -1,0 +1,133 @@
+import type { HttpResponse } from '@/api/http'
+import { admin } from '@/api/v1/AdminRepository'
+import { connection } from '@/api/v1/ConnectionRepository'
+import { BaseService } from '@/services/BaseService'
+import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
+import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
+import { accountService } from '@/services/settings/account/AccountService'
+import { mapPublicBlogRawToBrand } from '@/services/settings/brand/mappers/brand.mappers'
+import type { Brand, ConnectionKind, Network } from '@/services/settings/brand/models'
+import { statusManager } from '@/services/StatusManager'
+import { showConnectionFailed } from './connection-alerts'
+import { type ConnectionAttempt, connectionsRestingOn } from './ConnectionAttempt'
+
+interface Binding<Answer> {
+  network: Network
+  /** Names the step in remote logs. */
+  tag: string
+  request: (blogId: number) => Promise<HttpResponse<Answer>>
+  /** What the remote log gets in place of the answer. */
+  logged?: string
+  isBound?: (answer: Answer) => boolean
+}
+
+export function connectionKeyOf(network: Network, kind?: ConnectionKind): string {
+  const key = network.connectionKey(kind)
+  if (!key) throw new Error('Network not supported')
+  return key
+}
+
+/** How an account is bound and removed, whatever its network, without ever costing a working connection. */
+export abstract class BaseConnectionsService extends BaseService {
+  readonly logName = 'ConnectionsService'
+
+  private lastChange: Promise<unknown> = Promise.resolve()
+
+  /** For a removal that the user has confirmed. */
+  async disconnectProvider(attempt: ConnectionAttempt, provider: string) {
+    const isGone = ({ connections }: Brand) =>
+      !connections.some(({ network, kind }) => network.connectionKey(kind) === provider)
+    await this.remove(attempt, provider).catch(error => this.failUnlessDone(attempt, error, isGone))
+  }
+
+  /** Takes back an authorisation for which no account was chosen. One on which a connection rests stays. */
+  withdrawAuthorization(attempt: ConnectionAttempt, network: Network) {
+    return this.inTurn(attempt, async () => {
+      const isInUse = connectionsRestingOn(await this.readBrand(attempt), network).length > 0
+      await (isInUse ? this.reloadBrand(attempt) : this.remove(attempt, connectionKeyOf(network)))
+    })
+  }
+
+  /** Completes when no picker's binding or withdrawal is under way any more: they outlive their pickers. */
+  async settled() {
+    await this.lastChange
+  }
+
+  /** Whether the account is bound now. A failure is shown, not thrown. */
+  protected async bind<Answer>(attempt: ConnectionAttempt, binding: Binding<Answer>): Promise<boolean> {
+    const { network, tag, request, logged, isBound = Boolean } = binding
+    const bindUnlessOvertaken = async () => {
+      if (attempt.isOvertaken(network, await this.readBrand(attempt))) {
+        await this.reloadBrand(attempt)
+        return false
+      }
+      try {
+        const answer = await this.call(() => request(attempt.brand.id))
+        this.report('debug', `connection.${tag}`, logged ?? answer)
+        if (!isBound(answer)) return false
+        await this.reloadBrand(attempt)
+      } catch (error) {
+        await this.failUnlessDone(attempt, error, brand => attempt.isOvertaken(network, brand))
+      }
+      return true
+    }
+    try {
+      return (await this.inTurn(attempt, bindUnlessOvertaken)) ?? false
+    } catch (error) {
+      if (await this.reportFailure(attempt, tag, error)) void showConnectionFailed(error)
+      return false
+    }
+  }
+
+  /** A brand that the user has left is loaded anew when it's picked again. */
+  protected async reloadBrand(attempt: ConnectionAttempt) {
+    if (attempt.isCurrent()) await accountService.reloadCurrentBrand(statusManager.getCurrentAccount().value)
+  }
+
+  protected report(level: 'debug' | 'error', tag: string, data: unknown) {
+    if (statusManager.isAccountDefined()) diagnosisService.sendLogMessage(level, this, tag, data)
+  }
+
+  /** Answers whether the user who should hear of it is still signed in. */
+  protected async reportFailure(attempt: ConnectionAttempt, tag: string, error: unknown) {
+    const lasts = await attempt.signIn.outlastsFailure()
+    if (lasts) this.report('error', tag, error)
+    return lasts
+  }
+
+  protected reportAdded(network?: string) {
+    if (network) dispatchEventToRudderStack('Connection - Added', { network })
+  }
+
+  private async remove(attempt: ConnectionAttempt, provider: string) {
+    if (!attempt.signIn.lasts()) return
+    await this.call(() => connection.disconnect(provider, attempt.brand.id))
+    await this.reloadBrand(attempt)
+  }
+
+  /** A change whose answer got lost may have been made all the same, which the reloaded brand tells. */
+  private async failUnlessDone(
+    attempt: ConnectionAttempt,
+    failure: unknown,
+    isDone: (brand: Brand) => boolean,
+  ) {
+    if (!mayHaveHappened(failure)) throw failure
+    await this.reloadBrand(attempt).catch(() => Promise.reject(failure))
+    if (!attempt.isCurrent() || !isDone(statusManager.getCurrentBrand().value)) throw failure
+  }
+
+  /** As the service has it this moment. */
+  private async readBrand({ brand }: ConnectionAttempt) {
+    const raw = await this.call(() => admin.brand(false, brand.id))
+    if (!raw) throw new Error('The brand could not be read')
+    return mapPublicBlogRawToBrand(raw, brand.timezone)
+  }
+
+  /** Each change looks at the brand first, which tells nothing while the one before it is still on its way. */
+  private inTurn<Result>(attempt: ConnectionAttempt, change: () => Promise<Result>) {
+    const result = this.lastChange.then(() => (attempt.signIn.lasts() ? change() : undefined))
+    this.lastChange = result.catch(() => undefined)
+    return result
+  }
+}

@@ -1,0 +1,32 @@
+import { currentSignIn } from '@/services/forced-sign-out'
+import { FACEBOOK, INSTAGRAM } from '@/services/settings/brand/helpers/network.helpers'
+import type { Brand, Network } from '@/services/settings/brand/models'
+import { statusManager } from '@/services/StatusManager'
+
+/** The connections that go when the network is removed: Facebook holds Instagram's permissions, too. */
+export const connectionsRestingOn = (brand: Brand, network: Network) =>
+  brand.connections.filter(
+    connected => connected.network === network || (network === FACEBOOK && connected.network === INSTAGRAM),
+  )
+
+/**
+ * One tap's work on a brand's connections. It may take minutes, in which the user can switch brand or sign out,
+ * and somebody else can connect the same network.
+ */
+export class ConnectionAttempt {
+  readonly signIn = currentSignIn()
+
+  /** Stays as the user saw it at the tap: a reload makes a new record. */
+  readonly brand: Brand = statusManager.getCurrentBrand().value
+
+  /** Whether the user is still looking at the brand of the tap. */
+  isCurrent() {
+    return this.signIn.lasts() && statusManager.getCurrentBrand().value.id === this.brand.id
+  }
+
+  /** Whether a newer record of the brand has an account of the network that the user didn't know of. */
+  isOvertaken(network: Network, newer: Brand = statusManager.getCurrentBrand().value) {
+    const known = connectionsRestingOn(this.brand, network).map(({ identifier }) => identifier)
+    return connectionsRestingOn(newer, network).some(({ identifier }) => !known.includes(identifier))
+  }
+}

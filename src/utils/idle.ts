@@ -1,0 +1,13 @@
+/** Completes when the browser has nothing better to do, or after a second. WebKit can't tell, so there it's soon. */
+export const idle = () =>
+  new Promise<unknown>(resolve =>
+    'requestIdleCallback' in window
+      ? requestIdleCallback(resolve, { timeout: 1000 })
+      : setTimeout(resolve, 50),
+  )
+
+/** Ionic waits for several frames while it brings a page in, and a browser takes those waits for idle time. */
+const PAGE_ENTRY = 500
+
+/** For what can wait until the screen that is just being drawn stands. */
+export const afterStart = () => new Promise(resolve => setTimeout(resolve, PAGE_ENTRY)).then(idle)
