@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import type { DemoEnv } from './access.ts'
 import { hash } from './hash.ts'
+import { photo } from './photos.ts'
 
 /** Line drawings on a field of 64 by 64. */
 const emblems = {
@@ -17,6 +18,7 @@ const emblems = {
 
 const emblemOf: Record<string, keyof typeof emblems> = {
   cafelumbre: 'cup',
+  obradornube: 'sun',
   lumbrebrooklyn: 'cup',
   salacorcho: 'note',
   huertocebada: 'leaf',
@@ -29,6 +31,11 @@ const emblemOf: Record<string, keyof typeof emblems> = {
   surfnotes: 'wave',
   morinosabo: 'cup',
   radioazotea: 'note',
+  tostaderonorte: 'diamond',
+  latazaazul: 'cup',
+  cafemirlo: 'note',
+  granoymiga: 'sun',
+  molinoverde: 'leaf',
 }
 
 const networkColors: Record<string, string> = {
@@ -77,13 +84,15 @@ export function letter(domain: string): string {
   )
 }
 
-/** `/demo/pictures/person/ana.svg` is a portrait, any other kind a logo: the brand's own or one of its accounts'. */
+/** `/demo/pictures/person/ana.svg` is a portrait, a `photo` belongs to a post, and any other kind is a logo. */
 export const pictures = new Hono<DemoEnv>()
 
 pictures.get('/demo/pictures/:kind/:file{[^/]+\\.svg}', c => {
   const { kind, file } = c.req.param()
   const name = file.replace('.svg', '')
-  return c.body(kind === 'person' ? portrait(name) : emblem(kind, name), 200, {
+  const picture = kind === 'photo' ? photo(name) : kind === 'person' ? portrait(name) : emblem(kind, name)
+  if (!picture) return c.notFound()
+  return c.body(picture, 200, {
     'Content-Type': 'image/svg+xml',
     'Cache-Control': 'max-age=86400',
   })

@@ -4,6 +4,7 @@ import { cors } from 'hono/cors'
 import type { DemoEnv } from './access.ts'
 import { answers } from './answers.ts'
 import { account } from './areas/account.ts'
+import { analytics } from './areas/analytics/index.ts'
 import { brands } from './areas/brands.ts'
 import { connections } from './areas/connections/index.ts'
 import { controls } from './areas/controls.ts'
@@ -12,7 +13,9 @@ import { diagnosis } from './areas/diagnosis.ts'
 import { facebook } from './areas/facebook.ts'
 import { outside } from './areas/outside.ts'
 import { registration } from './areas/registration.ts'
+import { reports } from './areas/reports/index.ts'
 import { signIn } from './areas/sign-in.ts'
+import { suggestions } from './areas/suggestions.ts'
 import { pictures } from './pictures.ts'
 import { World } from './world.ts'
 
@@ -23,7 +26,20 @@ export const servicePaths =
 /** A phone's web view has one of these origins; the ports are those of developers' servers. */
 const phoneOrigins = /^(capacitor|https?):\/\/localhost(:\d+)?$/
 
-const areas = [signIn, registration, facebook, account, brands, connections, devices, diagnosis, outside]
+const areas = [
+  signIn,
+  registration,
+  facebook,
+  account,
+  brands,
+  connections,
+  devices,
+  diagnosis,
+  outside,
+  analytics,
+  reports,
+  suggestions,
+]
 
 /**
  * A small Quorvella service with made-up people and brands. It keeps what it's told, each world for itself:

@@ -9,3 +9,21 @@ export interface Suggestion {
   source?: string
   verified?: boolean
 }
+
+export interface LocationDetails {
+  city?: string
+  country?: string
+  state?: string
+  street?: string
+  zip?: string
+  latitude?: number
+  longitude?: number
+}
+
+/** A place that a post can be tagged with. */
+export interface LocationData {
+  id: string | number
+  name: string
+  link?: URL
+  details?: LocationDetails
+}

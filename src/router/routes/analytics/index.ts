@@ -14,21 +14,23 @@ import twitter from '@/router/routes/analytics/twitter/twitter.routes'
 import web from '@/router/routes/analytics/web/web.routes'
 import youtube from '@/router/routes/analytics/youtube/youtube.routes'
 
-/** In the order in which equal paths are decided. */
-export default [
-  ...summary,
-  ...web,
-  ...facebook,
-  ...instagram,
-  ...twitter,
-  ...linkedin,
-  ...pinterest,
-  ...tiktok,
-  ...gmb,
-  ...youtube,
-  ...twitch,
-  ...facebookAds,
-  ...googleAds,
-  ...tiktokAds,
-  ...reports,
-]
+/** By route key, in the order in which equal paths are decided. What has an empty table is offered nowhere. */
+export const analyticsTables = {
+  summary,
+  web,
+  facebook,
+  instagram,
+  twitter,
+  linkedin,
+  pinterest,
+  tiktok,
+  gmb,
+  youtube,
+  twitch,
+  facebookAds,
+  googleAds,
+  tiktokAds,
+  reports,
+}
+
+export default Object.values(analyticsTables).flat()

@@ -1,0 +1,196 @@
+import { format } from 'date-fns'
+import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { addAggregationToTrend, apiCall, avg, last, ratio, sum } from './aggregations'
+import type { DataHandler, TimelineHandler, TimelineRaw } from './models'
+import { series } from './series'
+import { mapTimelineRawToTimelinePoints } from './timeline.mappers'
+import { TimelineService, timelineService } from './TimelineService'
+import { computeTrend } from './trend'
+
+const days = (first: string, final: string) => ({
+  start: new Date(`${first}T00:00:00.000`),
+  end: new Date(`${final}T23:59:59.999`),
+})
+const NOVEMBER = days('2023-11-01', '2023-11-30')
+
+beforeEach(() => {
+  vi.spyOn(console, 'error').mockReturnValue()
+  vi.spyOn(console, 'warn').mockReturnValue()
+})
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllEnvs()
+})
+
+describe('a raw timeline', () => {
+  const [start, end] = [NOVEMBER.start.getTime(), NOVEMBER.end.getTime()]
+  const at = (time: number | string, value?: string): TimelineRaw[number] => [String(time), value]
+
+  it.each<[string, TimelineRaw | '', number[]]>([
+    ['the mark for no data', [at('20231101', '0')], []],
+    ['an empty text', '', []],
+    ['a real 0 alone', [at(start, '0')], [0]],
+    ['any order', [at(end, '3'), at(start, '1.5'), at(start + 1, '-2')], [1.5, -2, 3]],
+    ['points just outside', [at(start - 1, '1'), at(start, '2'), at(end + 1, '3')], [2]],
+    ['an unreadable time', [at(end, '2'), at('NaN', '9'), at(start, '1')], [1, 2]],
+    ['missing and odd values', [at(start), at(start + 1, 'x'), at(end, '7 px')], [NaN, NaN, 7]],
+  ])('with %s', (_case, raw, values) => {
+    expect(mapTimelineRawToTimelinePoints(raw, NOVEMBER).map(point => point.value)).toEqual(values)
+  })
+})
+
+describe('the previous period', () => {
+  it.each([
+    ['Europe/Madrid', '2023-11-15', '2023-11-15', '2023-11-14', '2023-11-14'],
+    ['Europe/Madrid', '2023-11-01', '2023-11-30', '2023-10-02', '2023-10-31'],
+    ['Europe/Madrid', '2023-12-01', '2023-12-19', '2023-11-12', '2023-11-30'],
+    ['Europe/Madrid', '2023-10-29', '2023-10-29', '2023-10-28', '2023-10-28'],
+    ['Europe/Madrid', '2023-10-23', '2023-10-29', '2023-10-16', '2023-10-22'],
+    ['Europe/Madrid', '2024-03-25', '2024-03-31', '2024-03-18', '2024-03-24'],
+    ['America/Los_Angeles', '2023-11-01', '2023-11-30', '2023-10-02', '2023-10-31'],
+    ['Pacific/Auckland', '2024-03-01', '2025-02-28', '2023-03-02', '2024-02-29'],
+  ])('in %s of %s to %s is %s to %s', (zone, first, final, previousFirst, previousFinal) => {
+    vi.stubEnv('TZ', zone)
+    expect(TimelineService.getPreviousDateRange(days(first, final))).toEqual(
+      days(previousFirst, previousFinal),
+    )
+  })
+
+  it('keeps its length after a first day whose midnight the clocks skip', () => {
+    vi.stubEnv('TZ', 'America/Santiago')
+    const { start, end } = TimelineService.getPreviousDateRange(days('2023-09-03', '2023-09-09'))
+    expect([start, end].map(date => format(date, 'MM-dd HH:mm'))).toEqual(['08-27 00:00', '09-02 23:59'])
+  })
+})
+
+it.each([
+  [15, 10, { absolute: 5, percent: 50, trend: 'Upward' }],
+  [147, 150, { absolute: -3, percent: -2, trend: 'Downward' }],
+  [10, 10, { absolute: 0, percent: 0, trend: 'Steady' }],
+  [5, -10, { absolute: 15, percent: -150, trend: 'Upward' }],
+  [0, 10, undefined],
+  [10, 0, undefined],
+  [NaN, 10, undefined],
+  [10, Infinity, undefined],
+  [10, undefined, undefined],
+])('the trend of %d against %d', (value, previous, trend) => {
+  expect(computeTrend(value, previous)).toEqual(trend)
+})
+
+describe('a run', () => {
+  const isCurrent = (range: { start: Date }) => range.start >= NOVEMBER.start
+  const values =
+    (now: number[], before: number[] = []): DataHandler =>
+    async range =>
+      (isCurrent(range) ? now : before).map(value => ({ date: range.start, value }))
+  const answering =
+    <Body>(now: Body, before = now) =>
+    async (range: { start: Date }) => ({ status: 200, data: isCurrent(range) ? now : before })
+  const refused = () => Promise.reject(new Error('refused'))
+  const throwing = () => {
+    throw new Error('thrown')
+  }
+
+  /** For each handler what was reported: the number of points, the figures, the changes. */
+  async function run(handlers: TimelineHandler[], computeTrends = true) {
+    const reports = handlers.map(() => ({
+      points: [] as number[],
+      figures: [] as unknown[],
+      changes: [] as unknown[],
+    }))
+    timelineService.processTimelineDataProviders(
+      NOVEMBER,
+      undefined,
+      computeTrends,
+      handlers,
+      (index, points) => reports[index]!.points.push(points.length),
+      (index, aggregation) => reports[index]!.figures.push(aggregation?.value),
+      (index, trend) => reports[index]!.changes.push(trend?.absolute),
+    )
+    // Every handler here settles without a timer.
+    await new Promise(resolve => setImmediate(resolve))
+    return reports
+  }
+
+  const none = values([])
+  const inputs = [
+    series('cost', values([2, 3], [4]), sum),
+    series('views', values([2000], [4000]), sum),
+    series('zero', values([0], [0]), sum),
+    series('followers', values([90, 85], [100]), last),
+    series('lost', values([40], [1]), sum),
+    series('empty', none, sum),
+  ]
+  const second = (...given: Parameters<typeof ratio>) =>
+    series('own', none, undefined, { second: ratio(...given) })
+  const third = (...given: Parameters<typeof addAggregationToTrend>) =>
+    series('own', none, undefined, { third: addAggregationToTrend(...given) })
+
+  it.each<[string, TimelineHandler, number | undefined, number | undefined]>([
+    ['a sum', series('own', values([1, 2, 3], [4]), sum), 6, 2],
+    ['a sum with a gap', series('own', values([1, NaN], [4]), sum), NaN, undefined],
+    ['a sum of nothing', series('own', values([], [4]), sum), undefined, undefined],
+    ['a last value', series('own', values([3, 5], [9, 6]), last), 5, -1],
+    ['a mean', series('own', values([2, 4], [1]), avg), 3, 2],
+    ['a figure of the service', series('own', refused, apiCall(answering(1.25, 1))), 1.25, 0.25],
+    ['an empty answer', series('own', none, apiCall(answering(''))), undefined, undefined],
+    [
+      'a field of an answer',
+      series(
+        'own',
+        none,
+        apiCall(answering({ own: 7 }), (_key, body) => body.own),
+      ),
+      7,
+      0,
+    ],
+    ['a refused figure', series('own', values([1]), apiCall(refused)), undefined, undefined],
+    ['a ratio, listed before its inputs', second('cost', 'views', 1000), 2.5, 1.5],
+    ['a ratio of 0', second('zero', 'views'), 0, undefined],
+    ['a ratio to 0', second('cost', 'zero'), undefined, undefined],
+    ['a ratio to an empty series', second('cost', 'empty'), undefined, undefined],
+    ['a ratio of an unknown series', second('other', 'views'), undefined, undefined],
+    ['a ratio of itself', second('own', 'views'), undefined, undefined],
+    ['an addition, which has no trend', third('lost', 'followers'), 25, undefined],
+    ['an addition with a multiplier', third('lost', 'followers', -1), 55, undefined],
+    ['an addition without a trend to add', third('lost', 'zero'), undefined, undefined],
+  ])('reports %s', async (_case, handler, figure, change) => {
+    const [own] = await run([handler, ...inputs])
+    expect(own).toMatchObject({ figures: [figure], changes: [change] })
+  })
+
+  it.each([refused, throwing, async () => undefined])(
+    'goes on beside a series that fails (%#)',
+    async failing => {
+      expect(await run([series('bad', failing, sum), series('good', values([1, 2], [1]), sum)])).toEqual([
+        { points: [0], figures: [undefined], changes: [undefined] },
+        { points: [2], figures: [3], changes: [2] },
+      ])
+    },
+  )
+
+  it('compares the first figure of a series whose card then shows the third', async () => {
+    const handler = series('own', values([5], [2]), sum, { third: addAggregationToTrend('own', 'own') })
+    expect(await run([handler])).toEqual([{ points: [1], figures: [5, 8], changes: [3] }])
+  })
+
+  it('starts both periods at once, and reports a series while another is still out', async () => {
+    const slow = vi.fn<DataHandler>(() => new Promise(() => {}))
+    const running = run([series('slow', slow, sum), series('fast', values([1], [3]), sum)])
+    expect(slow.mock.calls.map(([range]) => range)).toEqual([NOVEMBER, days('2023-10-02', '2023-10-31')])
+    expect(await running).toEqual([
+      { points: [], figures: [], changes: [] },
+      { points: [1], figures: [1], changes: [-2] },
+    ])
+  })
+
+  it('without trends leaves out the previous period and the third order', async () => {
+    const data = vi.fn(values([1]))
+    const reports = await run(
+      [series('own', data, sum, { third: addAggregationToTrend('own', 'own') })],
+      false,
+    )
+    expect(reports).toEqual([{ points: [1], figures: [1], changes: [] }])
+    expect(data).toHaveBeenCalledOnce()
+  })
+})

@@ -1,0 +1,15 @@
+import type { ExtraParams, TimelineDatasetProvider } from '@/services/analytics/common/timeline/models'
+import type { Network } from '@/services/settings/brand/models'
+
+export interface TimelineSettings {
+  network?: Network
+  /** Another list starts a new load. */
+  timelineDatasetProviders?: TimelineDatasetProvider[]
+  extraParams?: ExtraParams
+  /** False leaves out the previous period and the change against it. */
+  computeTrends?: boolean
+  footerNote?: string
+  /** Adds a card with the total of the series and their shares. */
+  showDistribution?: boolean
+  summaryOrder?: 'default' | 'metric-value-desc'
+}

@@ -1,0 +1,28 @@
+import { computed } from 'vue'
+import type { DateRange } from '@/services/range/models'
+import { getDateRangeFromRangeConfig } from '@/services/range/RangeResolver'
+import { statusManager } from '@/services/StatusManager'
+import { handleServiceError } from '@/utils/ui/errors'
+import { type LoaderOptions, useLoader } from '@/utils/ui/useLoader'
+
+/** The range of all analytics pages. A shortcut's days are those of the moment when the page first asks. */
+export function useGlobalRange() {
+  const config = statusManager.getCurrentRangeConfig()
+  return computed(() => getDateRangeFromRangeConfig(config.value))
+}
+
+/** A section's data for the current brand and the global range. A failure gets the shared alert, without Retry. */
+export function useSectionLoad<Data>(
+  load: (range: DateRange, isNewest: () => boolean) => Promise<Data>,
+  { sources = [], onError = error => handleServiceError(error) }: LoaderOptions = {},
+) {
+  const range = useGlobalRange()
+  const brand = statusManager.getCurrentBrand()
+  // A brand can swap one account for another, whose name must not stand over the old one's figures.
+  const accounts = () => brand.value.connections.map(({ identifier }) => identifier).join()
+  const loader = useLoader(isNewest => load(range.value, isNewest), {
+    sources: [() => range.value.start.getTime(), () => range.value.end.getTime(), accounts, ...sources],
+    onError,
+  })
+  return { ...loader, range }
+}

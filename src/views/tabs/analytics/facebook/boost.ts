@@ -1,0 +1,127 @@
+import { watch } from 'vue'
+import { t } from '@/plugins/i18n'
+import type { TableData } from '@/services/analytics/common/table/models'
+import { facebookPageService } from '@/services/analytics/facebook/FacebookPageService'
+import { facebookAdsService } from '@/services/analytics/facebookAds/FacebookAdsService'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
+import { currentSignIn } from '@/services/forced-sign-out'
+import type { Network } from '@/services/settings/brand/models'
+import { statusManager } from '@/services/StatusManager'
+import { cancelButton, closeAllOpenAlerts, openAlert, openToast } from '@/utils/ui/dialogs'
+import { handleServiceError } from '@/utils/ui/errors'
+import { useOperation } from '@/utils/ui/operations/useOperation'
+
+/** Everything as it was at the tap: the current brand may be another one by the time the user accepts. */
+interface BoostRequest {
+  post: TableData
+  network: Network
+  brandId: number
+  adsAccountId: string
+  /** Whether the user still looks at the post. */
+  isShown: () => boolean
+}
+
+interface Entries {
+  amount?: string
+  payer?: string | null
+  beneficiary?: string | null
+}
+
+/** With a comma or a point before the cents. "1,000" is none: in one country it's a thousand, in the next one. */
+const AMOUNT = /^\d+([.,]\d\d?)?$/
+
+/** What the user entered, if they accepted. An amount that can't be read is asked for again. */
+async function askForBudget(currency: string, entries: Entries): Promise<Entries> {
+  const question = t('evolution.facebook.page.posts.list.boost.label')
+  const { role, data } = await openAlert(
+    t('evolution.facebook.page.posts.list.boost.title'),
+    entries.amount ? t('misc.analytics.boostAmountUnreadable') : '',
+    [t('evolution.facebook.page.posts.list.boost.description'), '', question],
+    [cancelButton(), { text: t('common.actions.accept'), role: 'confirm' }],
+    true,
+    [
+      {
+        // Not of the type "number": Chrome swallows a comma typed there, so that 12,50 would spend 1250.
+        name: 'amount',
+        placeholder: currency,
+        value: entries.amount,
+        attributes: { inputmode: 'decimal', autocomplete: 'off', 'aria-label': `${question} (${currency})` },
+      },
+      {
+        name: 'payer',
+        placeholder: t('evolution.facebook.page.posts.list.boost.payer'),
+        value: entries.payer,
+      },
+      {
+        name: 'beneficiary',
+        placeholder: t('evolution.facebook.page.posts.list.boost.beneficiary'),
+        value: entries.beneficiary,
+      },
+    ],
+  )
+  const values = role === 'confirm' ? data?.values : undefined
+  // A Japanese keyboard writes wide digits.
+  const amount = values?.amount?.normalize('NFKC').trim()
+  if (!amount) return {}
+  if (!AMOUNT.test(amount)) return askForBudget(currency, { ...values, amount })
+  return { ...values, amount: amount.replace(',', '.') }
+}
+
+/** It stays until it's closed, and its "try again" would have the user pay twice after a try that worked. */
+let failureToast: Promise<HTMLIonToastElement> | undefined
+const closeFailureToast = () => void failureToast?.then(toast => toast.dismiss())
+
+/** Whether the post was boosted. */
+async function askAndBoost(request: BoostRequest): Promise<boolean> {
+  const { post, network, brandId, adsAccountId, isShown } = request
+  const signIn = currentSignIn()
+  // Nothing is spent so far, so this failure alone may offer Retry.
+  const account = await facebookAdsService.getFacebookAdsAccountInfo(adsAccountId, brandId).catch(error => {
+    if (isShown()) handleServiceError(error, () => boostPost(request))
+  })
+  if (!account || !isShown()) return false
+
+  const { amount, payer, beneficiary } = await askForBudget(account.currency, {
+    payer: account.defaultDsaPayer,
+    beneficiary: account.defaultDsaBeneficiary,
+  })
+  if (!amount || !post.id || !signIn.lasts()) return false
+
+  closeFailureToast()
+  await facebookPageService.boost(
+    {
+      budget: amount,
+      postId: post.id,
+      network: network.key.toUpperCase(),
+      boostedPostType: post.type,
+      boostPayer: payer ?? '',
+      boostBeneficiary: beneficiary ?? '',
+    },
+    brandId,
+  )
+  return true
+}
+
+/** Only a refusal asks for another try: after any other failure that might pay for a second campaign. */
+function reportFailure(failure: unknown) {
+  const { response, message } = failure as { response?: { data?: { title?: string } }; message: string }
+  const [text, color] = mayHaveHappened(failure)
+    ? [t('misc.analytics.boostUnconfirmed'), 'warning']
+    : [t('evolution.facebook.page.posts.list.boost.boostError'), 'danger']
+  const close = { text: t('common.actions.close'), role: 'cancel' }
+  failureToast = openToast(`${text} (${response?.data?.title || message})`, color, [close])
+}
+
+/** One for the whole app: a post that is closed and opened again can't be boosted while its first boost runs. */
+const { run, running } = useOperation(askAndBoost, {
+  onSuccess: boosted => boosted && openToast(t('evolution.facebook.page.posts.list.boost.boostSuccess')),
+  onError: reportFailure,
+})
+export const boostPost = run
+
+// A sign-out closes only modals: the dialog and the toast would stay for the next user.
+watch(statusManager.isAccountDefined, signedIn => {
+  if (signedIn) return
+  closeFailureToast()
+  if (running.value) void closeAllOpenAlerts()
+})
