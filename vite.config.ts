@@ -18,6 +18,8 @@ export default defineConfig({
   build: {
     // The icon control fetches its pictures, which a data address would only slow down.
     assetsInlineLimit: 0,
+    // Each style sheet of its own would be one more file that a screen waits for; together they are small.
+    cssCodeSplit: false,
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
       // The bundler overlooks that these say so themselves, and would pack every component of Ionic.

@@ -11,3 +11,6 @@ const PAGE_ENTRY = 500
 
 /** For what can wait until the screen that is just being drawn stands. */
 export const afterStart = () => new Promise(resolve => setTimeout(resolve, PAGE_ENTRY)).then(idle)
+
+/** Completes once what has been drawn so far is on the screen. */
+export const afterPaint = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))

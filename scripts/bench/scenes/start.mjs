@@ -37,4 +37,8 @@ export default async function ({ app, yardstick, open, compare }) {
     { app: () => start(app, `${SHOWN} ion-tab-button.hydrated`, 'marta'), 'empty page': empty },
     1.6,
   )
+  await compare('The same, until the list of networks', {
+    app: () => start(app, `${SHOWN} ion-item.hydrated`, 'marta'),
+    'empty page': empty,
+  })
 }

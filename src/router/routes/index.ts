@@ -7,8 +7,11 @@ import { accountRoutes, brandRoutes, settingsRoutes } from '@/router/routes/sett
 import Login from '@/views/Login.vue'
 import Tabs from '@/views/Tabs.vue'
 
+const analyticsTab = () => import('@/views/tabs/analytics/Analytics.vue')
+const analyticsHome = () => import('@/views/tabs/analytics/AnalyticsHome.vue')
+
 export const tabRoutes: RouteRecordRaw[] = [
-  { path: 'analytics', component: () => import('@/views/tabs/analytics/Analytics.vue') },
+  { path: 'analytics', component: analyticsTab, meta: { preload: () => analyticsTab().then(analyticsHome) } },
   { path: 'inbox', component: () => import('@/views/tabs/inbox/Inbox.vue') },
   { name: 'Scheduler', path: 'scheduler', component: () => import('@/views/tabs/scheduler/Scheduler.vue') },
   { name: 'Settings', path: 'settings', component: () => import('@/views/tabs/settings/Settings.vue') },

@@ -1,15 +1,16 @@
-import { onIonViewDidLeave } from '@ionic/vue'
-import { computed, ref } from 'vue'
+import { computed, ref, watch } from 'vue'
 import { reportService } from '@/services/analytics/reports/ReportService'
 import { useLoader } from '@/utils/ui/useLoader'
-import { usePolling } from '@/utils/ui/usePageShown'
+import { usePageShown, usePolling } from '@/utils/ui/usePageShown'
 
 const POLLING_INTERVAL = 5000
 
 /** How many reports the brand has: asked at each visit, and again and again while one is being made. */
 export function useReportCount() {
   const visit = ref(0)
-  onIonViewDidLeave(() => visit.value++)
+  watch(usePageShown(), shown => {
+    if (!shown) visit.value++
+  })
 
   // The count is an aside: its failure is not worth an alert.
   const { data, failed, reload } = useLoader(() => reportService.getListReports(), {
