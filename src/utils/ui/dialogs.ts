@@ -79,7 +79,9 @@ export async function openAlert(
   alert.addEventListener('keydown', confirmOnEnter)
   const dismissal = alert.onDidDismiss()
   await alert.present()
-  alert.querySelector<HTMLElement>('input, textarea')?.focus()
+  // A quick user has tapped a field while the alert was still coming in.
+  if (!alert.querySelector(':is(input, textarea):focus'))
+    alert.querySelector<HTMLElement>('input, textarea')?.focus()
   return dismissal
 }
 

@@ -119,7 +119,7 @@ const { run, running } = useOperation(askAndBoost, {
 })
 export const boostPost = run
 
-// A sign-out closes only modals: the dialog and the toast would stay for the next user.
+// Neither the toast nor the dialog may stay for the next user, however the sign-in ends.
 watch(statusManager.isAccountDefined, signedIn => {
   if (signedIn) return
   closeFailureToast()
