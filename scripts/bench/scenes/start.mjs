@@ -12,18 +12,22 @@ function watchFor(selector) {
   requestAnimationFrame(look)
 }
 
+/** Runs in the page, afterwards: the browser's own network log would slow down every request that it watches. */
+const bytesUntilUsable = () =>
+  performance
+    .getEntriesByType('resource')
+    .filter(({ responseEnd }) => responseEnd <= window.usable)
+    .reduce((sum, { transferSize }) => sum + transferSize, 0)
+
 const SHOWN = '.ion-page:not(.ion-page-invisible)'
 
 export default async function ({ app, yardstick, open, compare }) {
   async function start(url, selector, user) {
-    const { page, session, close } = await open({ user })
-    let bytes = 0
-    await session.send('Network.enable')
-    session.on('Network.loadingFinished', ({ encodedDataLength }) => (bytes += encodedDataLength))
+    const { page, close } = await open({ user })
     await page.addInitScript(watchFor, selector)
     await page.goto(url, { waitUntil: 'commit' })
     const ms = await page.waitForFunction(() => window.usable).then(usable => usable.jsonValue())
-    const figures = { ms, KB: bytes / 1024 }
+    const figures = { ms, KB: (await page.evaluate(bytesUntilUsable)) / 1024 }
     await close()
     return figures
   }
