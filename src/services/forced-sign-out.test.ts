@@ -4,10 +4,9 @@ import { currentRoute, replace } from '@/router/navigation'
 import { installForcedSignOut } from '@/services/forced-sign-out'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
-import { closeAllOpenModals } from '@/utils/ui/modals'
+import { closeAllOverlays } from '@/utils/ui/modals'
 
-vi.mock('@/utils/ui/dialogs')
-vi.mock('@/utils/ui/modals', () => ({ closeAllOpenModals: vi.fn() }))
+vi.mock('@/utils/ui/modals', () => ({ closeAllOverlays: vi.fn() }))
 vi.mock('@/router/navigation', async () => ({
   currentRoute: (await import('vue')).ref(),
   replace: vi.fn(),
@@ -36,7 +35,7 @@ it.each([
   await demo.planAnswer({ path: PATH, status, body })
   await ask('Tabs')
   await vi.waitFor(() => expect(replace).toHaveBeenCalledExactlyOnceWith({ name: 'Login' }))
-  expect(closeAllOpenModals).toHaveBeenCalled()
+  expect(closeAllOverlays).toHaveBeenCalled()
   expect([await stgAuthData.get(), await stgBlogId.get()]).toEqual([undefined, undefined])
 })
 

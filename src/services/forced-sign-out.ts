@@ -5,8 +5,7 @@ import { currentRoute, replace } from '@/router/navigation'
 import { crispService } from '@/services/crisp/CrispService'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
-import { closeAllOpenActionSheets, closeAllOpenAlerts } from '@/utils/ui/dialogs'
-import { closeAllOpenModals } from '@/utils/ui/modals'
+import { closeAllOverlays } from '@/utils/ui/modals'
 
 const logger = getLogger('http')
 
@@ -44,7 +43,7 @@ async function isOutdated({ config: { headers, params }, response }: HttpError) 
 async function signOut(error: HttpError) {
   if (await isOutdated(error)) return
   logger.info(`Status ${error.response?.status} found in an answer, signing the user out`)
-  await Promise.all([closeAllOpenModals(), closeAllOpenAlerts(), closeAllOpenActionSheets()])
+  await closeAllOverlays()
   // A link's token can be refused while nobody is signed in. No sign-in ends then, so its screen still says why.
   if (error.config.headers['X-QV-Auth'] || statusManager.isAccountDefined()) await clearSession()
   await replace({ name: 'Login' })

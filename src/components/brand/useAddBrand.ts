@@ -3,7 +3,7 @@ import { push } from '@/router/navigation'
 import { PlanPermission } from '@/services/permissions/models'
 import { accountUpdatesService } from '@/services/settings/account/AccountUpdatesService'
 import { statusManager } from '@/services/StatusManager'
-import { openAlert, openToast } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
 import { handleServiceError, openLimitedPlanAlert } from '@/utils/ui/errors'
 import { hasPlanPermissions } from '@/services/permissions/current-permissions'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
@@ -31,7 +31,7 @@ export function useAddBrand(onAdded?: () => unknown) {
       return
     }
     void openAlert(t('settings.account.addBrand'), '', t('settings.account.continue'), [
-      { text: t('common.actions.cancel'), role: 'cancel' },
+      cancelButton(),
       { text: t('common.actions.accept'), handler: () => void create() },
     ])
   }

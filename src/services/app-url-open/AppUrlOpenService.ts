@@ -8,8 +8,8 @@ import { currentSignIn } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import { type User, userService } from '@/services/settings/users/UserService'
 import { statusManager } from '@/services/StatusManager'
-import { closeAllOpenActionSheets, closeAllOpenAlerts, openAlert } from '@/utils/ui/dialogs'
-import { closeAllOpenModals } from '@/utils/ui/modals'
+import { openAlert } from '@/utils/ui/dialogs'
+import { closeAllOverlays } from '@/utils/ui/modals'
 import { openErrorAlert, toServiceError } from '@/utils/ui/errors'
 
 const logger = getLogger('AppUrlOpenService')
@@ -153,10 +153,8 @@ class AppUrlOpenService extends BaseService {
     return '/login/userpass'
   }
 
-  async clearModals() {
-    await closeAllOpenModals()
-    await closeAllOpenAlerts()
-    await closeAllOpenActionSheets()
+  clearModals() {
+    return closeAllOverlays()
   }
 
   private async followActivationLink(query: URLSearchParams) {

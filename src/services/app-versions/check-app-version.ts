@@ -3,7 +3,7 @@ import type { DeviceInfo } from '@capacitor/device'
 import { currentLanguage, t } from '@/plugins/i18n'
 import { openStorePage } from '@/platform/store-page'
 import { mobileAppVersionsService } from '@/services/app-versions/MobileAppVersionsService'
-import { openAlert } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert } from '@/utils/ui/dialogs'
 
 /** Offers an update when the service no longer supports the installed version. It never shows an error. */
 export async function checkAppVersion(appInfo: AppInfo, deviceInfo: DeviceInfo) {
@@ -16,7 +16,7 @@ export async function checkAppVersion(appInfo: AppInfo, deviceInfo: DeviceInfo) 
     const { lt } = await import('semver')
     if (!lt(appInfo.version, version)) return
     await openAlert(t('misc.appVersions.newVersion'), '', message, [
-      { text: t('common.actions.cancel'), role: 'cancel' },
+      cancelButton(),
       { text: t('common.actions.update'), handler: () => void openStorePage() },
     ])
   } catch {

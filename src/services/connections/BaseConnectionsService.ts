@@ -1,12 +1,10 @@
 import type { HttpResponse } from '@/api/http'
-import { admin } from '@/api/v1/AdminRepository'
 import { connection } from '@/api/v1/ConnectionRepository'
 import { BaseService } from '@/services/BaseService'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { accountService } from '@/services/settings/account/AccountService'
-import { mapPublicBlogRawToBrand } from '@/services/settings/brand/mappers/brand.mappers'
 import type { Brand, ConnectionKind, Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
 import { showConnectionFailed } from './connection-alerts'
@@ -117,11 +115,8 @@ export abstract class BaseConnectionsService extends BaseService {
     if (!attempt.isCurrent() || !isDone(statusManager.getCurrentBrand().value)) throw failure
   }
 
-  /** As the service has it this moment. */
-  private async readBrand({ brand }: ConnectionAttempt) {
-    const raw = await this.call(() => admin.brand(false, brand.id))
-    if (!raw) throw new Error('The brand could not be read')
-    return mapPublicBlogRawToBrand(raw, brand.timezone)
+  private readBrand({ brand }: ConnectionAttempt) {
+    return accountService.fetchBrand(brand.id, brand.timezone)
   }
 
   /** Each change looks at the brand first, which tells nothing while the one before it is still on its way. */

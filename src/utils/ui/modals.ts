@@ -1,5 +1,5 @@
 import { type Component, defineComponent, h, inject, type InjectionKey, provide } from 'vue'
-import { closeAll, loadOverlays } from '@/utils/ui/dialogs'
+import { closeAll, closeAllOpenActionSheets, closeAllOpenAlerts, loadOverlays } from '@/utils/ui/dialogs'
 import { ignoreEarlyTaps } from '@/utils/ui/overlay-shield'
 
 /** The root component gives its outlet this id. */
@@ -138,4 +138,11 @@ export async function closeAllOpenModals() {
   await closeAll(modalController, modal => {
     modal.canDismiss = true
   })
+}
+
+/** Before the app leads the user elsewhere by itself: nothing that was asked on the former screen stays. */
+export async function closeAllOverlays() {
+  await closeAllOpenModals()
+  await closeAllOpenAlerts()
+  await closeAllOpenActionSheets()
 }

@@ -187,10 +187,15 @@ class AccountService extends BaseService {
 
   /** The brand becomes current only once it has come in full: after a failure everything is as it was. */
   async switchBrand(account: Account, { id }: Brand) {
+    const brand = await this.fetchBrand(id, account.timezone)
+    if (isSignedIn(account)) statusManager.setCurrentAccountBrand(brand)
+  }
+
+  /** A brand in full, as the service has it this moment. It takes the given time zone if it has none. */
+  async fetchBrand(id: number, timezone?: string) {
     const raw = await this.call(() => admin.brand(false, id))
     if (!raw) throw new Error(`The service has no brand ${id}`)
-    if (isSignedIn(account))
-      statusManager.setCurrentAccountBrand(mapPublicBlogRawToBrand(raw, account.timezone))
+    return mapPublicBlogRawToBrand(raw, timezone)
   }
 
   async loadAccountBrands(account: Account, brandId?: number) {

@@ -7,7 +7,7 @@ import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import type { Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
-import { cancelButton, closeAllOpenAlerts, openAlert, openToast } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
 import { handleServiceError } from '@/utils/ui/errors'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 
@@ -113,15 +113,13 @@ function reportFailure(failure: unknown) {
 }
 
 /** One for the whole app: a post that is closed and opened again can't be boosted while its first boost runs. */
-const { run, running } = useOperation(askAndBoost, {
+const { run } = useOperation(askAndBoost, {
   onSuccess: boosted => boosted && openToast(t('evolution.facebook.page.posts.list.boost.boostSuccess')),
   onError: reportFailure,
 })
 export const boostPost = run
 
-// Neither the toast nor the dialog may stay for the next user, however the sign-in ends.
+// A sign-out closes dialogs but no toast, which would stay for the next user.
 watch(statusManager.isAccountDefined, signedIn => {
-  if (signedIn) return
-  closeFailureToast()
-  if (running.value) void closeAllOpenAlerts()
+  if (!signedIn) closeFailureToast()
 })
