@@ -42,10 +42,12 @@ export interface DemoBrand {
   shares: Share[]
   /** What the app stores with the brand, such as the moment up to which the inbox is read. */
   properties: Record<string, string>
-  /** Its statistics hold what a careless network sends: gaps, markup, dead and dangerous addresses. */
+  /** Its statistics and its planner hold what a careless network sends: gaps, markup, dead and dangerous addresses. */
   oddRecords?: boolean
   /** Exactly so many Instagram posts lie in the last 30 days. */
   recentPosts?: number
+  /** Exactly so many posts lie in its planner, spread over the 30 days around today. */
+  plannedPosts?: number
 }
 
 export function role(type: BrandRoleType, name: string, granted: readonly RoleAction[]): BrandRole {

@@ -14,6 +14,15 @@ export const seeds = {
   'twenty-posts': (world: World) => {
     cafeOf(world).recentPosts = 20
   },
+  'full-planner': (world: World) => {
+    cafeOf(world).plannedPosts = 1000
+  },
+  'light-planner': (world: World) => {
+    cafeOf(world).plannedPosts = 30
+  },
+  'empty-planner': (world: World) => {
+    for (const each of world.brands) each.plannedPosts = 0
+  },
   'odd-records': (world: World) => {
     for (const each of world.brands) each.oddRecords = true
   },

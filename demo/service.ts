@@ -4,6 +4,7 @@ import { cors } from 'hono/cors'
 import type { DemoEnv } from './access.ts'
 import { answers } from './answers.ts'
 import { account } from './areas/account.ts'
+import { ai } from './areas/ai/index.ts'
 import { analytics } from './areas/analytics/index.ts'
 import { brands } from './areas/brands.ts'
 import { connections } from './areas/connections/index.ts'
@@ -11,9 +12,12 @@ import { controls } from './areas/controls.ts'
 import { devices } from './areas/devices.ts'
 import { diagnosis } from './areas/diagnosis.ts'
 import { facebook } from './areas/facebook.ts'
+import { media } from './areas/media/index.ts'
+import { worldOfUpload } from './areas/media/storage.ts'
 import { outside } from './areas/outside.ts'
 import { registration } from './areas/registration.ts'
 import { reports } from './areas/reports/index.ts'
+import { scheduler } from './areas/scheduler/index.ts'
 import { signIn } from './areas/sign-in.ts'
 import { suggestions } from './areas/suggestions.ts'
 import { pictures } from './pictures.ts'
@@ -39,6 +43,9 @@ const areas = [
   analytics,
   reports,
   suggestions,
+  scheduler,
+  media,
+  ai,
 ]
 
 /**
@@ -58,7 +65,7 @@ export function createDemoService() {
     }),
   )
   service.use(async (c, next) => {
-    const name = getCookie(c, 'demo') ?? ''
+    const name = worldOfUpload(c.req.path) ?? getCookie(c, 'demo') ?? ''
     const world = worlds.get(name) ?? new World(name)
     worlds.set(name, world)
     c.set('world', world)

@@ -43,6 +43,14 @@ export const dateTimeInfo = (instant: Date | number, timezone: string) => ({
   timezone,
 })
 
+/** The instant at which the clocks of a zone show `yyyy-MM-ddTHH:mm:ss`; `NaN` if either is none. */
+export function instantOf(dateTime: string, timezone: string): number {
+  if (!/^\d{4}-\d\d-\d\dT\d\d:\d\d:\d\d$/.test(dateTime) || !timezone) return NaN
+  if (Number.isNaN(Date.parse(dateTime))) return NaN
+  const [year = 0, month = 0, day = 0, hour = 0, minute = 0, second = 0] = dateTime.split(/\D/).map(Number)
+  return +new TZDate(year, month - 1, day, hour, minute, second, timezone)
+}
+
 /**
  * Where a day's value stands in a series, in the forms of both APIs. It's noon on this machine's clock, which is
  * the clock of whoever tries the app: there the two forms meet, and in no zone does noon slip into another day.

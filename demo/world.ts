@@ -44,6 +44,8 @@ export class World {
   /** What was asked for that the service doesn't have, as method and path. */
   readonly unknownPaths: string[] = []
   readonly plans = new Plans()
+  /** What is seeded around today stays where it is when the clock moves on. */
+  readonly began: Date
   private standing: number | undefined
   private ahead = 0
   private lastId = 1000
@@ -53,6 +55,7 @@ export class World {
     start: WorldStart = {},
   ) {
     this.standing = start.now === undefined ? undefined : Date.parse(start.now)
+    this.began = this.now()
     for (const seed of start.seeds ?? []) seeds[seed](this)
     for (const person of this.people.filter(isExpected)) this.mailLink(person)
   }
@@ -100,5 +103,15 @@ export function perWorld<T>(begin: (world: World) => T): (world: World) => T {
   return world => {
     if (!kept.has(world)) kept.set(world, begin(world))
     return kept.get(world)!
+  }
+}
+
+/** The same for each brand of a world, begun when it's first asked for. */
+export function perBrand<T>(begin: (world: World, brand: DemoBrand) => T) {
+  const keptIn = perWorld(() => new Map<number, T>())
+  return (world: World, brand: DemoBrand): T => {
+    const kept = keptIn(world)
+    if (!kept.has(brand.id)) kept.set(brand.id, begin(world, brand))
+    return kept.get(brand.id)!
   }
 }

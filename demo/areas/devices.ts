@@ -1,6 +1,7 @@
 import { Hono } from 'hono'
 import { refuse, signedIn } from '../access.ts'
 import type { DemoEnv } from '../access.ts'
+import { people } from '../people.ts'
 import { dateTimeInfo } from '../time.ts'
 import { perWorld } from '../world.ts'
 
@@ -15,10 +16,34 @@ interface Device {
   model: string
   platform: string
   version: string
+  appVersion: string
   update: { dateTime: string; timezone: string }
 }
 
-const devicesOf = perWorld((): Device[] => [])
+const registered = [
+  [people.marta, 'Marta’s iPhone', 'Apple', 'iPhone 15', 'ios', '18.2'],
+  [people.marta, 'Tablet at the counter', 'Samsung', 'Galaxy Tab A9', 'android', '14'],
+  [people.otto, 'Werkstatt', 'Google', 'Pixel 8', 'android', '15'],
+  [people.iris, '', 'Fairphone', 'FP5', 'android', '14'],
+] as const
+
+const HOUR = 60 * 60 * 1000
+
+export const devicesOf = perWorld((world): Device[] =>
+  registered.map(([{ id: userId, username }, label, manufacturer, model, platform, version], index) => ({
+    id: 901 + index,
+    userId,
+    username,
+    label,
+    status: 'enabled',
+    manufacturer,
+    model,
+    platform,
+    version,
+    appVersion: '4.12.0',
+    update: dateTimeInfo(+world.began - (2 + index * 29) * HOUR, 'UTC'),
+  })),
+)
 
 export const devices = new Hono<DemoEnv>()
 
@@ -39,6 +64,7 @@ devices.get('/api/admin/senddevicetoken', signedIn, c => {
     model: query.model ?? '',
     platform: query.platform ?? '',
     version: query.version ?? '',
+    appVersion: query.appVersion ?? '',
     update: dateTimeInfo(world.now(), 'UTC'),
   }
   if (known) Object.assign(known, device)

@@ -1,7 +1,7 @@
 /**
  * Outside services that the app also talks to, at the addresses that its build settings name:
  * support chat `/demo/chat.js`, customer data `/demo/data-plane`, favicons `/demo/favicon`, probe `/demo/probe`,
- * and the web pages that the app links to.
+ * pictures of accounts of X `/demo/x-avatar`, and the web pages that the app links to.
  */
 import { readFileSync } from 'node:fs'
 import { Hono } from 'hono'
@@ -41,6 +41,10 @@ outside.get('/demo/favicon/s2/favicons', c => {
   const domain = (c.req.query('domain') ?? '').replace(/^https?:\/\//, '').replace(/^www\./, '')
   return c.body(letter(domain), 200, { 'Content-Type': 'image/svg+xml' })
 })
+
+outside.get('/demo/x-avatar/:name', c =>
+  c.body(letter(c.req.param('name')), 200, { 'Content-Type': 'image/svg+xml' }),
+)
 
 const pages = { help: 'Help centre', 'legal-terms': 'Legal terms', 'privacy-policy': 'Privacy policy' }
 

@@ -20,6 +20,12 @@ const places = [
   ['Madrid Río', 'Paseo de la Ermita del Santo 14', 40.4094, -3.7224],
 ] as const
 
+/** Facebook knows some places without an address, and some without an identifier. */
+const incompletePlaces = [
+  { id: '106504859386230', name: 'La Latina, Madrid' },
+  { name: 'Madrid de los Austrias' },
+]
+
 /** Whoever searches for `nobody` or `slow` finds the accounts that can't be added, or only slowly. */
 function found(c: Context, query = ''): KnownAccount[] {
   const accounts = ['nobody', 'slow'].includes(query)
@@ -62,24 +68,24 @@ suggestions.get('/api/v2/analytics/catalogs/accounts/youtube', onBrand(), c => {
 suggestions.get('/api/actions/facebook/search-location', onBrand(), c => {
   const query = c.req.query('q')
   if (!query) return refuse(c, 400, 'q is missing')
-  return c.json(
-    places
-      .filter(([name, street]) => isFoundBy(query, `${name} ${street} Madrid`))
-      .map(([name, street, latitude, longitude]) => ({
-        id: String(hash(name)),
-        name,
-        link: `https://www.facebook.com/${hash(name)}`,
-        location: {
-          street,
-          zip: '28005',
-          city: 'Madrid',
-          state: null,
-          country: 'Spain',
-          latitude,
-          longitude,
-        },
-      })),
-  )
+  const incomplete = incompletePlaces.filter(({ name }) => isFoundBy(query, name))
+  const complete = places
+    .filter(([name, street]) => isFoundBy(query, `${name} ${street} Madrid`))
+    .map(([name, street, latitude, longitude]) => ({
+      id: String(hash(name)),
+      name,
+      link: `https://www.facebook.com/${hash(name)}`,
+      location: {
+        street,
+        zip: '28005',
+        city: 'Madrid',
+        state: null,
+        country: 'Spain',
+        latitude,
+        longitude,
+      },
+    }))
+  return c.json([...complete, ...incomplete])
 })
 
 /** The hashtags of the brand's own posts of the last three months. */
