@@ -8,7 +8,7 @@ export const USER_AGENTS: Record<Platform, string> = {
     'Mozilla/5.0 (Linux; Android 15; Pixel 9) AppleWebKit/537.36 (KHTML, like Gecko) Chrome/130.0 Mobile Safari/537.36',
 }
 
-type Answer = { value?: unknown; error?: string }
+type Answer = { value?: unknown; error?: string; code?: string }
 type Options = Record<string, unknown>
 
 /** What the page's side keeps; the tests reach it through `Phone`. */
@@ -34,24 +34,39 @@ const DEVICES = {
 
 const PLUGINS = {
   App: ['getInfo', 'minimizeApp'],
+  AppLauncher: ['openUrl'],
   AppTrackingTransparency: ['getStatus', 'requestPermission'],
   AppUpdate: ['openAppStore'],
   Browser: ['open'],
+  Camera: ['requestPermissions', 'chooseFromGallery'],
   Clipboard: ['write'],
   Device: ['getInfo', 'getLanguageTag'],
+  FileOpener: ['open'],
+  FilePicker: ['pickFiles'],
+  Filesystem: ['writeFile'],
   FirebaseMessaging: ['checkPermissions', 'requestPermissions', 'getToken', 'createChannel'],
+  InstagramShare: ['share'],
   Keyboard: ['hide'],
   LocalNotifications: ['requestPermissions', 'createChannel', 'schedule'],
+  Media: ['getAlbums', 'getAlbumsPath', 'createAlbum', 'savePhoto', 'saveVideo'],
   Network: ['getStatus'],
   Preferences: ['get', 'set', 'remove', 'migrate', 'removeOld'],
   SecureStorage: ['setSynchronizeKeychain', 'internalGetItem', 'internalSetItem', 'internalRemoveItem'],
   SocialLogin: ['initialize', 'login', 'logout'],
 }
 
+const ALBUMS = '/storage/emulated/0/Android/media/com.quorvella.app'
+
 const answersOf = (platform: Platform): Record<string, Answer> => ({
   'App.getInfo': { value: { name: 'Quorvella', id: 'com.quorvella.app', build: '412', version: '4.12.0' } },
+  'AppLauncher.openUrl': { value: { completed: true } },
   'AppTrackingTransparency.getStatus': { value: { status: 'notDetermined' } },
   'AppTrackingTransparency.requestPermission': { value: { status: 'authorized' } },
+  'Camera.requestPermissions': { value: { camera: 'prompt', photos: 'granted' } },
+  'Camera.chooseFromGallery': {
+    error: "Couldn't choose media from the gallery because the process was canceled.",
+    code: 'OS-PLUG-CAMR-0020',
+  },
   'Device.getInfo': {
     value: {
       ...DEVICES[platform],
@@ -62,10 +77,19 @@ const answersOf = (platform: Platform): Record<string, Answer> => ({
     },
   },
   'Device.getLanguageTag': { value: { value: 'en-US' } },
+  'FilePicker.pickFiles': { error: 'pickFiles canceled.' },
+  'Filesystem.writeFile': { value: { uri: 'file:///documents/download' } },
   'FirebaseMessaging.checkPermissions': { value: { receive: 'prompt' } },
   'FirebaseMessaging.requestPermissions': { value: { receive: 'granted' } },
   'FirebaseMessaging.getToken': { value: { token: 'push-token' } },
   'LocalNotifications.requestPermissions': { value: { display: 'granted' } },
+  ...(platform === 'android'
+    ? {
+        'Media.getAlbumsPath': { value: { path: ALBUMS } },
+        'Media.savePhoto': { value: { filePath: `${ALBUMS}/quorvella/IMG_1.jpg` } },
+        'Media.saveVideo': { value: { filePath: `${ALBUMS}/quorvella/IMG_2.mp4` } },
+      }
+    : { 'Media.getAlbums': { value: { albums: [{ name: 'quorvella', identifier: 'album-1' }] } } }),
   'Network.getStatus': { value: { connected: true, connectionType: 'wifi' } },
   'Preferences.migrate': { value: { migrated: [], existing: [] } },
 })
@@ -116,12 +140,13 @@ function install({
         { name: 'removeListener', rtype: 'callback' },
       ],
     })),
+    convertFileSrc: (path: string) => `${location.origin}/_capacitor_file_${path.replace('file://', '')}`,
     async nativePromise(plugin: string, method: string, options: Options = {}) {
       const name = `${plugin}.${method}`
       phone.calls.push({ name, options })
       if (memory[name]) return memory[name](options)
       const answer = phone.answers[name]
-      if (answer?.error) throw new Error(answer.error)
+      if (answer?.error) throw Object.assign(new Error(answer.error), { code: answer.code })
       return answer?.value ?? {}
     },
     nativeCallback(plugin: string, method: string, options: Options, heard: (data: unknown) => void) {
@@ -160,6 +185,12 @@ export class Phone {
       void (window.phone && (window.phone.answers[key] = given))
     await this.page.addInitScript(give, [name, answer] as [string, Answer])
     await this.page.evaluate(give, [name, answer] as [string, Answer])
+  }
+
+  /** Puts a file on the phone, where the web view can read it, and gives its native path. */
+  async store(name: string, body: Buffer): Promise<string> {
+    await this.page.route(`**/_capacitor_file_/picked/${name}`, route => route.fulfill({ body }))
+    return `file:///picked/${name}`
   }
 
   /** The options of every call of a plug-in's method so far. */

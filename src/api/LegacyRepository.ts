@@ -2,7 +2,7 @@ import type { HttpResponse, RequestOptions } from '@/api/http'
 import { Repository } from '@/api/Repository'
 
 /** A field without a value is left out: the form would send the word "undefined". */
-export function formOf(fields: Record<string, string | undefined>) {
+export function formOf(fields: Record<string, string | File | undefined>) {
   const form = new FormData()
   for (const [name, value] of Object.entries(fields)) if (value !== undefined) form.append(name, value)
   return form

@@ -13,7 +13,7 @@ export const appSettings = {
   common: {
     /** The documents that a post can carry. */
     mimes: { document: documentTypes },
-    maxSizes: { document: 100 * MEGABYTE },
+    maxSizes: { document: 100 * MEGABYTE, gallery: 500 * MEGABYTE },
   },
   /** A larger cover picture is made smaller before it's sent. */
   planner: { maxImageSize: 8 * MEGABYTE },

@@ -12,16 +12,27 @@ export const buildSettings = {
   serviceOrigin: origin(env.VITE_SERVICE_ORIGIN || location.origin),
   webAppOrigin: origin(env.VITE_WEB_APP_ORIGIN || env.VITE_SERVICE_ORIGIN || location.origin),
   helpCentre: page(env.VITE_HELP_CENTRE || 'https://help.quorvella.example/'),
+  /** Instagram's own article on setting up a shop. */
+  instagramShopHelp: page(env.VITE_INSTAGRAM_SHOP_HELP || 'https://help.instagram.com/1187859655048322'),
   legalTerms: page(env.VITE_LEGAL_TERMS || 'https://www.quorvella.example/legal-terms'),
   privacyPolicy: page(env.VITE_PRIVACY_POLICY || 'https://www.quorvella.example/privacy-policy'),
   chat: { loader: env.VITE_CHAT_LOADER, websiteId: env.VITE_CHAT_WEBSITE_ID },
   dataPlane: { origin: env.VITE_DATA_PLANE, writeKey: env.VITE_DATA_PLANE_WRITE_KEY },
   /** A public site that answers from anywhere: tells a blocked service from a dead connection. */
   probeAddress: env.VITE_PROBE_ADDRESS || 'https://www.example.com/',
+  /** Followed by a screen name, it gives the picture of that account of X. */
+  twitterAvatarBase: page(env.VITE_TWITTER_AVATAR_BASE || 'https://unavatar.io/x/'),
+  /** Of the service's short links, as the editor names it. */
+  shortenerDomain: env.VITE_SHORTENER_DOMAIN || 'qv.example',
   faviconHost: page(env.VITE_FAVICON_HOST || 'https://www.google.com').replace(/\/$/, ''),
   media: {
+    /** The providers behind the service's searches, whom the credits link to. */
+    stockProviderSite: page(env.VITE_STOCK_PROVIDER_SITE || 'https://www.pexels.com/'),
+    gifProviderSite: page(env.VITE_GIF_PROVIDER_SITE || 'https://giphy.com/'),
     legacyStorageMarkers: (env.VITE_LEGACY_STORAGE_MARKERS || '').split(',').filter(Boolean),
-    videoStreamingHost: env.VITE_VIDEO_STREAMING_HOST,
+    /** With its scheme and without a closing slash: the identifier of a video follows. */
+    videoStreamingBase:
+      env.VITE_VIDEO_STREAMING_BASE && page(env.VITE_VIDEO_STREAMING_BASE).replace(/\/$/, ''),
     imageDeliveryHost: env.VITE_IMAGE_DELIVERY_HOST,
   },
   facebook: {
@@ -43,6 +54,7 @@ export const networkSites = {
   twitter: 'https://x.com',
   linkedin: 'https://www.linkedin.com',
   pinterest: 'https://www.pinterest.com',
+  tiktok: 'https://www.tiktok.com',
   youtube: 'https://www.youtube.com',
   twitch: 'https://www.twitch.tv',
   googleAds: 'https://ads.google.com',

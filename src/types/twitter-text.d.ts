@@ -8,6 +8,9 @@ declare module 'twitter-text' {
   // The package builds its named exports in a way that bundlers can't see.
   const twitterText: {
     extractUrlsWithIndices(text: string, options?: { extractUrlsWithoutProtocol: boolean }): UrlEntity[]
+    extractMentions(text: string): string[]
+    extractHashtags(text: string): string[]
+    parseTweet(text: string): { weightedLength: number }
   }
   export default twitterText
 }

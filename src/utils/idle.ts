@@ -14,3 +14,19 @@ export const afterStart = () => new Promise(resolve => setTimeout(resolve, PAGE_
 
 /** Completes once what has been drawn so far is on the screen. */
 export const afterPaint = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))
+
+/** In milliseconds. */
+const SLICE = 20
+
+/** Maps a long list without holding up taps and scrolling. A short one takes no pause. */
+export async function mapInSlices<From, To>(items: From[], map: (item: From) => To): Promise<To[]> {
+  const mapped: To[] = []
+  let since = performance.now()
+  for (const item of items) {
+    mapped.push(map(item))
+    if (performance.now() - since < SLICE) continue
+    await new Promise(resolve => setTimeout(resolve))
+    since = performance.now()
+  }
+  return mapped
+}

@@ -62,7 +62,7 @@ class CrispService {
     this.crisp.push(['on', 'message:received', () => this.messageReceived()])
     statusManager.setCrispIsLoaded(true)
     if (isPhone()) {
-      void onKeyboardToggle(shown => {
+      onKeyboardToggle(shown => {
         if (this.openedChat && isPlatform('iphone')) this.restyleContainer(shown ? 62 : 74)
       })
     }

@@ -38,6 +38,12 @@ export function mapDateTimeInfoToZonedTime(info: DateTimeInfo, targetZone: strin
 /** What the date's own clock shows, without an offset. */
 export const mapDateToIso8601 = (date: Date) => format(date, "yyyy-MM-dd'T'HH:mm:ss")
 
+const twoDigits = (number: number) => String(number).padStart(2, '0')
+
+/** The day that the date's own clock shows: "2030-05-01". By hand, since date-fns copies a zoned date many times. */
+export const toDayKey = (date: Date) =>
+  `${date.getFullYear()}-${twoDigits(date.getMonth() + 1)}-${twoDigits(date.getDate())}`
+
 export function mapZonedTimeToDateTimeInfo(date: Date, timezone: string): DateTimeInfo {
   return { dateTime: mapDateToIso8601(date), timezone }
 }

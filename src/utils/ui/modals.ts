@@ -8,12 +8,15 @@ export const ROUTER_OUTLET_ID = 'main-outlet'
 interface Surroundings {
   /** Closes this modal or popover, whatever lies on top of it, also one that the user can't close. */
   close: (data?: unknown) => Promise<boolean>
+  /** Decides whether Escape, the back key, a swipe or a tap beside the modal closes it. */
+  guard: (mayClose: (role?: string) => boolean) => void
 }
 
 const SURROUNDINGS: InjectionKey<Surroundings> = Symbol('modal')
 
 /** For the components in a modal or popover, however deep: the one in which they stand. */
-export const useModal = (): Surroundings => inject(SURROUNDINGS, { close: async () => false })
+export const useModal = (): Surroundings =>
+  inject(SURROUNDINGS, { close: async () => false, guard: () => undefined })
 
 /** A component that knows the overlay around it, which exists only after its content. */
 function inOverlay(component: Component, props: object) {
@@ -22,8 +25,11 @@ function inOverlay(component: Component, props: object) {
     if (overlay && 'canDismiss' in overlay) overlay.canDismiss = true
     return (await overlay?.dismiss(data)) ?? false
   }
+  const guard: Surroundings['guard'] = mayClose => {
+    if (overlay && 'canDismiss' in overlay) overlay.canDismiss = async (_data, role) => mayClose(role)
+  }
   const content = defineComponent(() => {
-    provide(SURROUNDINGS, { close })
+    provide(SURROUNDINGS, { close, guard })
     return () => h(component, props)
   })
   return {

@@ -9,7 +9,7 @@ const GRACE = 150
  * A screen's overlay as a switch, which the screen hands to what it runs: a longer step takes the overlay away
  * before it shows something of its own.
  */
-export function useLoadingOverlay(textKey = 'common.status.loading') {
+export function useLoadingOverlay(textKey = 'common.status.loading', longest = API_TIMEOUT) {
   let timer: ReturnType<typeof setTimeout> | undefined
   let overlay: Promise<HTMLIonLoadingElement> | undefined
 
@@ -17,7 +17,7 @@ export function useLoadingOverlay(textKey = 'common.status.loading') {
     clearTimeout(timer)
     if (show) {
       timer = setTimeout(() => {
-        overlay ??= openLoading(`${t(textKey)}...`, API_TIMEOUT)
+        overlay ??= openLoading(`${t(textKey)}...`, longest)
       }, GRACE)
     } else {
       const shown = overlay

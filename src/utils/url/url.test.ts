@@ -23,7 +23,7 @@ vi.mock('@/settings/build', () => ({
   buildSettings: {
     media: {
       legacyStorageMarkers: ['old-bucket', 'static.test'],
-      videoStreamingHost: 'customer-1.stream.test',
+      videoStreamingBase: 'https://customer-1.stream.test',
       imageDeliveryHost: 'images.test/hash',
     },
   },

@@ -4,3 +4,6 @@ export const noSpacesOnly = {
   message: 'Field cannot contain spaces only',
   test: (value?: string | null): boolean => Boolean(value?.trim()),
 }
+
+/** Only the rough shape: the service is the judge of addresses. */
+export const isValidEmail = (text: string): boolean => /^[^@]+@[^@]+$/.test(text)

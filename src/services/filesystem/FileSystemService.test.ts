@@ -1,0 +1,46 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { writeFile } from '@/platform/files'
+import { fileSystemService } from '@/services/filesystem/FileSystemService'
+
+vi.mock('@/platform/device', async original => ({ ...(await original<object>()), isPhone: () => true }))
+vi.mock('@/platform/files', async original => ({ ...(await original<object>()), writeFile: vi.fn() }))
+
+const REPORT = 'https://files.test/May%20report.pdf?token=1'
+const answerWith = (status: number) =>
+  vi.stubGlobal(
+    'fetch',
+    async () => new Response('%PDF-', { status, headers: { 'Content-Type': 'application/pdf' } }),
+  )
+
+beforeEach(() => {
+  vi.mocked(writeFile).mockReset().mockRejectedValue(new Error('No permission'))
+  answerWith(200)
+})
+afterEach(() => vi.unstubAllGlobals())
+
+it('keeps a download among the app’s data when the documents refuse it', async () => {
+  vi.mocked(writeFile)
+    .mockRejectedValueOnce(new Error('No permission'))
+    .mockResolvedValueOnce('file:///data/a')
+  expect(await fileSystemService.saveUrlToFile(REPORT)).toEqual({
+    uri: 'file:///data/a',
+    fileName: 'May report.pdf',
+  })
+  expect(vi.mocked(writeFile).mock.calls).toEqual(
+    ['DOCUMENTS', 'DATA'].map(directory => [
+      'May report.pdf',
+      'data:application/pdf;base64,JVBERi0=',
+      directory,
+    ]),
+  )
+})
+
+it('fails when no directory takes the file', async () => {
+  await expect(fileSystemService.saveUrlToFile(REPORT)).rejects.toMatchObject({ kind: 'cannot-write' })
+})
+
+it('never keeps an error page as the document', async () => {
+  answerWith(403)
+  await expect(fileSystemService.saveUrlToFile(REPORT)).rejects.toMatchObject({ kind: 'cannot-download' })
+  expect(writeFile).not.toHaveBeenCalled()
+})

@@ -1,0 +1,90 @@
+import { API_LONG_OPERATION_TIMEOUT } from '@/api/http'
+import { isPhone } from '@/platform/device'
+import {
+  DOWNLOAD_DIRECTORIES,
+  pickFile,
+  type StoredFile,
+  toWebViewAddress,
+  writeFile,
+} from '@/platform/files'
+import { getLogger } from '@/plugins/logger'
+import { BaseService } from '@/services/BaseService'
+import { type FileAccessErrorKind, throwFileAccessError } from '@/services/errors/FileAccessError'
+import { appSettings } from '@/settings/app'
+import { getBlobFromSrc, getDownloadName, type MediaItem, toPlainFileName } from '@/utils/file'
+import { readStart } from '@/utils/media-source'
+import { getMimeTypeFromUrlString } from '@/utils/url/urlutils'
+
+const logger = getLogger('FilesystemService')
+
+function fail(kind: FileAccessErrorKind, error?: unknown): never {
+  logger.error(kind, error)
+  throwFileAccessError(kind, error)
+}
+
+const convertBlobToBase64 = (blob: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(reader.result as string)
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(blob)
+  })
+
+/** A PDF says what it is within its first kilobyte. */
+const isBroken = async (file: File) =>
+  !file.size || (file.type === 'application/pdf' && !(await readStart(file, 1024)).includes('%PDF-'))
+
+/** Picks documents and downloads files. Both throw a `FileAccessError`. */
+class FileSystemService extends BaseService {
+  readonly logName = 'FileSystemService'
+
+  /** One document of these MIME types; nothing after a cancel. The caller releases its address. */
+  async getMediaFromFileSystem(types: readonly string[]): Promise<MediaItem[] | undefined> {
+    const picked = await pickFile(types).catch(error => fail('unknown', error))
+    if (picked === 'canceled') return undefined
+    if (!picked) fail('cannot-read-file')
+    const checkSize = (size: number) => {
+      if (size > appSettings.common.maxSizes.document) fail('cannot-process-size-file')
+    }
+    checkSize(picked.size)
+    // A computer without an office program knows no type for its documents.
+    const type = picked.mimeType || getMimeTypeFromUrlString(toPlainFileName(picked.name)) || ''
+    // The types are only an offer: most pickers let the user take any file.
+    if (!types.includes(type)) fail('not-supported')
+
+    const { blob, path } = picked
+    const content =
+      blob ?? (path && (await getBlobFromSrc(toWebViewAddress(path)).catch(error => fail('unknown', error))))
+    if (!content) fail('cannot-process-file')
+    // Android reports no size for some files in the cloud.
+    checkSize(content.size)
+    const file = new File([content], picked.name, { type })
+    if (await isBroken(file)) fail('cannot-read-file')
+    return [{ file, url: new URL(URL.createObjectURL(file)) }]
+  }
+
+  /** Keeps the file where another app can open it. In a browser its address is an object address. */
+  async saveUrlToFile(url: string): Promise<StoredFile> {
+    const limit = AbortSignal.timeout(API_LONG_OPERATION_TIMEOUT)
+    const blob = await getBlobFromSrc(url, limit).catch(error =>
+      fail(limit.aborted ? 'timeout' : 'cannot-download', error),
+    )
+    const fileName = getDownloadName(url)
+    if (!isPhone()) return { uri: URL.createObjectURL(blob), fileName }
+
+    const data = await convertBlobToBase64(blob).catch(error => fail('cannot-read', error))
+    const failures: unknown[] = []
+    for (const directory of DOWNLOAD_DIRECTORIES) {
+      try {
+        return { uri: await writeFile(fileName, data, directory), fileName }
+      } catch (error) {
+        logger.info(`Could not write file on ${directory}`)
+        failures.push(error)
+      }
+    }
+    const message = `Could not write file to any of these directories: ${DOWNLOAD_DIRECTORIES.join(', ')}`
+    fail('cannot-write', new AggregateError(failures, message))
+  }
+}
+
+export const fileSystemService = new FileSystemService()

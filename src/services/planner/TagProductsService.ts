@@ -1,0 +1,43 @@
+import { instagramProductCatalogRepository as catalogs } from '@/api/v2/scheduler/InstagramProductCatalogRepository'
+import { AbstractService } from '@/services/AbstractService'
+import { statusManager } from '@/services/StatusManager'
+import type { InstagramProduct, InstagramProductCatalog } from './models'
+
+function byName(one: InstagramProduct, other: InstagramProduct) {
+  const [a, b] = [one.productName.toLowerCase(), other.productName.toLowerCase()]
+  return Number(a > b) - Number(a < b)
+}
+
+/** The shop of the current brand's Instagram account. */
+class TagProductsService extends AbstractService {
+  readonly logName = 'TagProductsService'
+
+  async getCatalogs(): Promise<InstagramProductCatalog[]> {
+    return (await this.call(() => catalogs.retrieve())).data
+  }
+
+  /** Whether the account has a shop whose products can be tagged. */
+  async getEligibility(): Promise<boolean> {
+    return (await this.call(() => catalogs.retrieveEligibility())).data
+  }
+
+  /** The permissions that the connection lacks for tagging products. */
+  async getMissingsScopes(): Promise<string[]> {
+    return (await this.call(() => catalogs.retrieveScopes())).data
+  }
+
+  async searchProducts(catalogId: string, query = ''): Promise<InstagramProduct[]> {
+    return (await this.call(() => catalogs.searchProduct(catalogId, query))).data.sort(byName)
+  }
+
+  /** A whole catalogue comes in one large answer, so it's asked for once while the app runs. */
+  async getProducts(catalogId: string): Promise<InstagramProduct[]> {
+    const known = statusManager.getCatalogProducts().value[catalogId] as InstagramProduct[] | undefined
+    if (known?.length) return known
+    const products = await this.searchProducts(catalogId)
+    statusManager.setCatalogProducts(catalogId, products)
+    return products
+  }
+}
+
+export const tagProductsService = new TagProductsService()

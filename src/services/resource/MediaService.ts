@@ -1,0 +1,98 @@
+import { fileRepository, type UploadListener, type UploadTarget } from '@/api/v1/FileRepository'
+import { mediaRepository } from '@/api/v2/media/MediaRepository'
+import { AbstractService } from '@/services/AbstractService'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
+import { currentSignIn } from '@/services/forced-sign-out'
+import { statusManager } from '@/services/StatusManager'
+import { allSettledWithRetry } from '@/utils/async'
+import { getFileFormat, toPlainFileName } from '@/utils/file'
+import { getHash } from '@/utils/hash'
+
+/** The most that the service takes in one request. */
+const MAX_FILE_SIZE_BYTES = 95 * 1024 * 1024
+const CHUNK_FILE_SIZE_BYTES = 50 * 1024 * 1024
+const CHUNK_RUNS = 3
+
+export interface UploadOptions {
+  /** Without it, the brand that is current when the upload starts. */
+  brandId?: number
+  folder?: string
+  /** The service turns the file into MP4 when this answers false. */
+  ignoreTransform?: (file: File) => boolean
+  /** Of a file that goes up in pieces it hears a fraction of the `total` 1. */
+  progressCallback?: UploadListener
+}
+
+/** A part of the file, which stays where it lies until it's sent. */
+const cut = (file: File, index: number) =>
+  new File(
+    [file.slice(index * CHUNK_FILE_SIZE_BYTES, (index + 1) * CHUNK_FILE_SIZE_BYTES)],
+    `chunkedfile-${index}-${toPlainFileName(file.name)}`,
+  )
+
+class MediaService extends AbstractService {
+  readonly logName = 'MediaService'
+
+  /** The addresses of the pieces that have arrived: another try sends only the others. */
+  private readonly arrived = new WeakMap<File, { blogId: number; chunkUrls: string[] }>()
+
+  /** Nothing when the service's answer holds no address. A failure is passed on as it is. */
+  async uploadFile(file: File, options: UploadOptions = {}): Promise<{ url: string } | undefined> {
+    const { brandId = statusManager.getCurrentBrand().value.id, folder, progressCallback } = options
+    const target: UploadTarget = { blogId: brandId, folder }
+    if (options.ignoreTransform?.(file) === false) {
+      target.transform = { sourceFormat: getFileFormat(file) ?? 'mov', targetFormat: 'mp4', engine: 'lambda' }
+    }
+    const url =
+      file.size > MAX_FILE_SIZE_BYTES
+        ? await this.uploadInChunks(file, target, progressCallback)
+        : (await fileRepository.uploadFile(file, target, progressCallback)).data
+    return url ? { url } : undefined
+  }
+
+  private async uploadInChunks(file: File, target: UploadTarget, listener?: UploadListener) {
+    const { blogId } = target
+    const signIn = currentSignIn()
+    // Later requests would go out under the next user's name.
+    const checkSignIn = () => {
+      if (!signIn.lasts()) throw new Error('The upload ended with its sign-in')
+    }
+    const earlier = this.arrived.get(file)
+    const chunkUrls = earlier?.blogId === blogId ? earlier.chunkUrls : []
+    this.arrived.set(file, { blogId, chunkUrls })
+
+    const chunks = Array.from({ length: Math.ceil(file.size / CHUNK_FILE_SIZE_BYTES) }, (_, n) =>
+      cut(file, n),
+    )
+    const sent = chunks.map((chunk, n) => (chunkUrls[n] ? chunk.size : 0))
+    const report = () => listener?.({ loaded: sent.reduce((a, b) => a + b) / file.size, total: 1 })
+    report()
+    const starters = chunks.map((chunk, n) => async () => {
+      if (chunkUrls[n]) return
+      checkSignIn()
+      const { data } = await fileRepository.uploadFile(chunk, { blogId, folder: 'temp' }, ({ loaded }) => {
+        sent[n] = loaded
+        report()
+      })
+      if (!data) throw new Error(`The service gave no address for piece ${n}`)
+      chunkUrls[n] = data
+    })
+    for (const outcome of await allSettledWithRetry(CHUNK_RUNS, starters)) {
+      if (outcome.status === 'rejected') throw outcome.reason
+    }
+
+    const hash = await getHash(file)
+    checkSignIn()
+    try {
+      const { data } = await mediaRepository.createFromChunks(chunkUrls, hash, target)
+      this.arrived.delete(file)
+      return data.data?.url
+    } catch (error) {
+      // Pieces that the service refuses to join are damaged or gone.
+      if (!mayHaveHappened(error)) this.arrived.delete(file)
+      throw error
+    }
+  }
+}
+
+export const mediaService = new MediaService()

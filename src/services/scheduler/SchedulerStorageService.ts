@@ -1,0 +1,80 @@
+import type { NetworkKey } from '@/services/settings/brand/models'
+import {
+  stgAiAssistantLanguage,
+  stgBrandsSchedulerPostEditorConfig,
+  stgBrandsSchedulerSectionBestHoursConfig,
+  stgBrandsSchedulerSectionFilterConfig,
+  type StorageObject,
+} from '@/store/StorageManager'
+
+export interface SchedulerFilterConfiguration {
+  networks?: NetworkKey[]
+  statuses?: string[]
+}
+
+export interface PostEditorConfiguration {
+  networks?: NetworkKey[]
+  shortener?: boolean
+  autoPublish?: boolean
+}
+
+type BrandsEntry<T> = StorageObject<Record<string, T>>
+
+const read = async <T>(entry: BrandsEntry<T>, brandId: number) => (await entry.getReadable())?.[brandId]
+
+/** A brand without choices has no member, and an entry without brands is removed. */
+const change = <T>(entry: BrandsEntry<T>, brandId: number, next: (stored?: T) => T | undefined) =>
+  entry.update(brands => withoutAbsent({ ...brands, [brandId]: next(brands?.[brandId]) }) as typeof brands)
+
+function withoutAbsent<T extends object>(record: T): T | undefined {
+  const members = Object.entries(record).filter(([, value]) => value !== undefined)
+  return members.length ? (Object.fromEntries(members) as T) : undefined
+}
+
+const unlessEmpty = <T>(list?: T[]) => (list?.length ? list : undefined)
+
+/** The planner's choices that the device remembers for each brand. What a setter doesn't name stays. */
+class SchedulerStorageService {
+  /** Null when the user switched best hours off, absent while they haven't chosen. */
+  getSchedulerSectionBestHoursConfigurationFromStorage(brandId: number) {
+    return read(stgBrandsSchedulerSectionBestHoursConfig, brandId)
+  }
+
+  setSchedulerSectionBestHoursConfigurationInStorage(brandId: number, networkKey?: NetworkKey | null) {
+    return change(stgBrandsSchedulerSectionBestHoursConfig, brandId, () => networkKey)
+  }
+
+  async getSchedulerSectionFilterConfigurationFromStorage(brandId: number) {
+    return (await read(stgBrandsSchedulerSectionFilterConfig, brandId)) ?? undefined
+  }
+
+  setSchedulerSectionFilterConfigurationInStorage(brandId: number, config: SchedulerFilterConfiguration) {
+    return change(stgBrandsSchedulerSectionFilterConfig, brandId, stored =>
+      withoutAbsent({
+        networks: unlessEmpty(config.networks ?? stored?.networks),
+        statuses: unlessEmpty(config.statuses ?? stored?.statuses),
+      }),
+    )
+  }
+
+  async getPostEditorConfigurationFromStorage(brandId: number) {
+    return (await read(stgBrandsSchedulerPostEditorConfig, brandId)) ?? undefined
+  }
+
+  setPostEditorConfigurationInStorage(brandId: number, config: PostEditorConfiguration) {
+    return change(stgBrandsSchedulerPostEditorConfig, brandId, stored =>
+      withoutAbsent({ ...stored, ...withoutAbsent(config) }),
+    )
+  }
+
+  getAiAssistantLanguageFromStorage(brandId: number) {
+    return read(stgAiAssistantLanguage, brandId)
+  }
+
+  /** Without a language: the assistant's automatic choice. */
+  setAiAssistantLanguageInStorage(brandId: number, language?: string) {
+    return change(stgAiAssistantLanguage, brandId, () => language)
+  }
+}
+
+export const schedulerStorageService = new SchedulerStorageService()

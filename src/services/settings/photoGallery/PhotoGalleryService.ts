@@ -1,0 +1,120 @@
+import { API_LONG_OPERATION_TIMEOUT } from '@/api/http'
+import { isPhone } from '@/platform/device'
+import { downloadInBrowser } from '@/platform/files'
+import {
+  type GalleryItem,
+  type GalleryKind,
+  getAlbum,
+  pickFromGallery,
+  saveToAlbum,
+} from '@/platform/gallery'
+import { getLogger } from '@/plugins/logger'
+import { BaseService } from '@/services/BaseService'
+import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
+import { throwFileAccessError } from '@/services/errors/FileAccessError'
+import { appSettings } from '@/settings/app'
+import {
+  getBlobFromSrc,
+  getDownloadName,
+  getFileFormat,
+  type MediaItem,
+  releaseObjectUrl,
+} from '@/utils/file'
+import { getMediaDataFromSrc } from '@/utils/media-source'
+import { guessFileFormatFromUrl } from '@/utils/url/urlutils'
+
+const logger = getLogger('PhotoGalleryService')
+
+const QUORVELLA_ALBUM_NAME = 'quorvella'
+
+function checkSize(size = 0) {
+  if (size <= appSettings.common.maxSizes.gallery) return
+  logger.error('Cannot process file from gallery, the file has exceeded the maximum size')
+  throwFileAccessError('cannot-process-size-file')
+}
+
+function formatOf(kind: GalleryKind, blob: Blob, { format, src }: GalleryItem) {
+  if (isPhone()) return format?.toLowerCase() || guessFileFormatFromUrl(src, kind)
+  // A browser lets the user pick any file, and the plug-in calls every picture JPEG that is neither PNG nor GIF.
+  const subtype = blob.type.startsWith(`${kind}/`) && getFileFormat(blob)
+  if (!subtype) throwFileAccessError('not-supported')
+  return subtype === 'quicktime' ? 'mov' : subtype
+}
+
+async function read(kind: GalleryKind, item: GalleryItem): Promise<MediaItem> {
+  const { src, webPath } = item
+  if (!src) {
+    logger.error('Cannot read file from gallery')
+    throwFileAccessError('cannot-read-file')
+  }
+  const blob = await getBlobFromSrc(src).catch(error => throwFileAccessError('cannot-process-file', error))
+  checkSize(blob.size)
+  if (!blob.size) throwFileAccessError('cannot-read-file')
+  const media = await getMediaDataFromSrc(kind, blob, formatOf(kind, blob, item), src, webPath)
+  // A browser's own address always works: there it's the file that is broken.
+  return media ?? throwFileAccessError(isPhone() ? 'no-url-available' : 'cannot-read-file')
+}
+
+/** The app's way into the device's photos and videos. */
+class PhotoGalleryService extends BaseService {
+  readonly logName = 'PhotoGalleryService'
+
+  /**
+   * All that the user picked, or a `FileAccessError`; nothing after a cancel. The caller releases the addresses.
+   */
+  async getMediaFromGallery(kind: GalleryKind, multiple = false): Promise<MediaItem[] | undefined> {
+    const picked = await pickFromGallery(kind, multiple).catch(error =>
+      throwFileAccessError('unknown', error),
+    )
+    if (picked === 'canceled') return undefined
+    if (picked === 'denied') {
+      logger.warn('Access to gallery denied, cannot get media from gallery')
+      throwFileAccessError('access-denied')
+    }
+    if (!picked.length) {
+      logger.error('No files returned from gallery')
+      throwFileAccessError('cannot-read-file')
+    }
+    try {
+      for (const { size } of picked) checkSize(size)
+      const items: MediaItem[] = []
+      for (const item of picked) items.push(await read(kind, item))
+      return items
+    } catch (error) {
+      for (const { webPath } of picked) releaseObjectUrl(webPath)
+      throw error
+    }
+  }
+
+  /** The first item, as the attachment of a message. */
+  convertMediaItemToPostMedia(items: MediaItem[], type: GalleryKind) {
+    return items.slice(0, 1).map(({ file, url }) => ({ value: file, src: url.href, type }))
+  }
+
+  savePicture(url: string) {
+    return this.save('image', url, 'savePicture')
+  }
+
+  saveVideo(url: string) {
+    return this.save('video', url, 'saveVideo')
+  }
+
+  /** Into the app's album; in a browser, among its downloads. */
+  private async save(kind: GalleryKind, url: string, method: string): Promise<{ filePath?: string }> {
+    try {
+      if (!isPhone()) {
+        const blob = await getBlobFromSrc(url, AbortSignal.timeout(API_LONG_OPERATION_TIMEOUT))
+        downloadInBrowser(blob, getDownloadName(url))
+        return {}
+      }
+      // The plug-in would take any other text for a path, and copy one of the app's own files into the album.
+      if (!/^https?:\/\//.test(url)) throw new Error(`Not a web address: ${url}`)
+      return await saveToAlbum(kind, url, await getAlbum(QUORVELLA_ALBUM_NAME))
+    } catch (error) {
+      diagnosisService.sendLogMessage('error', this, method, error)
+      throw error
+    }
+  }
+}
+
+export const photoGalleryService = new PhotoGalleryService()

@@ -1,0 +1,40 @@
+import { t } from '@/plugins/i18n'
+import { cancelButton, openAlert } from '@/utils/ui/dialogs'
+import { useModal } from '@/utils/ui/modals'
+
+/** Whether the user gives their changes up. Only Accept says so, not a tap beside the question. */
+export async function confirmLeaving(): Promise<boolean> {
+  const { role } = await openAlert(
+    t('common.questions.areYouSure'),
+    '',
+    t('planner.planner.prompts.cancelPostShort'),
+    [cancelButton(), { text: t('common.actions.accept'), role: 'destructive' }],
+  )
+  return role === 'destructive'
+}
+
+/**
+ * For a modal that holds the user's work: Escape, the back key, a swipe or a tap beside it ask first. Gives the
+ * same way out for a close button.
+ */
+export function useLeaveGuard(hasChanges: () => boolean, confirm = confirmLeaving) {
+  const { close, guard } = useModal()
+  let asking = false
+
+  async function ask() {
+    asking = true
+    const leaves = await confirm()
+    asking = false
+    if (leaves) await close()
+  }
+
+  function mayClose() {
+    if (!hasChanges()) return true
+    if (!asking) void ask()
+    return false
+  }
+
+  // Ionic would hold every other closing of the modal, also that of a sign-out, while it waited for the answer.
+  guard(mayClose)
+  return () => mayClose() && close()
+}
