@@ -7,6 +7,7 @@ import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import type { Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
+import { readAmount } from '@/utils/amount'
 import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
 import { handleServiceError } from '@/utils/ui/errors'
 import { useOperation } from '@/utils/ui/operations/useOperation'
@@ -26,9 +27,6 @@ interface Entries {
   payer?: string | null
   beneficiary?: string | null
 }
-
-/** With a comma or a point before the cents. "1,000" is none: in one country it's a thousand, in the next one. */
-const AMOUNT = /^\d+([.,]\d\d?)?$/
 
 /** What the user entered, if they accepted. An amount that can't be read is asked for again. */
 async function askForBudget(currency: string, entries: Entries): Promise<Entries> {
@@ -60,11 +58,10 @@ async function askForBudget(currency: string, entries: Entries): Promise<Entries
     ],
   )
   const values = role === 'confirm' ? data?.values : undefined
-  // A Japanese keyboard writes wide digits.
-  const amount = values?.amount?.normalize('NFKC').trim()
-  if (!amount) return {}
-  if (!AMOUNT.test(amount)) return askForBudget(currency, { ...values, amount })
-  return { ...values, amount: amount.replace(',', '.') }
+  const typed = values?.amount?.trim()
+  if (!typed) return {}
+  const amount = readAmount(typed)
+  return amount ? { ...values, amount } : askForBudget(currency, { ...values, amount: typed })
 }
 
 /** It stays until it's closed, and its "try again" would have the user pay twice after a try that worked. */

@@ -1,0 +1,15 @@
+import type { Point } from '@/components/layout/media-frame'
+import type { MediaTag } from './models'
+
+export type Placed<Tag> = Tag & Point
+
+/** Within the medium, and in its middle where nothing else is known. */
+export function withinMedium({ x, y }: Partial<Point>): Point {
+  const limit = (fraction?: number) => Math.min(1, Math.max(0, fraction ?? 0.5))
+  return { x: limit(x), y: limit(y) }
+}
+
+/** A label stands once on a medium. */
+export function addTag<Tag extends MediaTag>(tags: Tag[], tag: Tag) {
+  if (tag.label && !tags.some(({ label }) => label === tag.label)) tags.push(tag)
+}

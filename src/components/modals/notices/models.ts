@@ -1,0 +1,28 @@
+/** For both notices that guide a publication by hand. */
+export interface QvSchedulerNotificationModalProps {
+  mediaUrls?: string[]
+  /** The caption. */
+  clipboardText?: string
+  /** A note below the buttons. */
+  bodyText?: string
+  /** The address of the account's avatar. */
+  picture?: string
+  account?: string
+  /** On unless it's turned off. */
+  confirmOnClose?: boolean
+  /** Instagram's `POST`, `REEL` or `STORY`. A push may bring any text: the user chooses then, as without one. */
+  igType?: string | null
+  /** The moment of the video's cover, in milliseconds. */
+  frame?: number
+  /** The video's cover, for Instagram. */
+  videoThumbnailUrl?: string
+}
+
+export interface MediaSaveResult {
+  url: string
+  success: boolean
+  mediaType: 'image' | 'video'
+  /** Only Android tells it. */
+  localFilePath?: string
+  error?: string
+}
