@@ -29,6 +29,27 @@ export const opener = (browser, app) =>
     return { page, session, close: () => context.close() }
   }
 
+const SCRIPT = ['FunctionCall', 'RunMicrotasks', 'EvaluateScript']
+
+/**
+ * The action's own figures and, as `ms`, the script that ran meanwhile. By the thread's own clock, which other work
+ * on the machine doesn't move. Chromium's counter omits promises.
+ */
+export async function withScriptTime(page, action) {
+  const browser = page.context().browser()
+  await browser.startTracing(page, { categories: ['devtools.timeline', 'v8.execute'] })
+  const figures = await action()
+  const { traceEvents } = JSON.parse(await browser.stopTracing())
+  let end = 0
+  let ms = 0
+  for (const event of traceEvents.filter(({ name }) => SCRIPT.includes(name)).sort((a, b) => a.ts - b.ts)) {
+    if (event.ts < end || !event.tdur) continue
+    end = event.ts + event.dur
+    ms += event.tdur / 1000
+  }
+  return { ms, ...figures }
+}
+
 const median = values => values.sort((a, b) => a - b)[Math.floor(values.length / 2)]
 
 /**

@@ -1,4 +1,5 @@
 import type { RouteRecordRaw } from 'vue-router'
+import { loadDocumentView, loadVideoView } from '@/components/layout/media-views'
 import { afterStart, idle } from '@/utils/idle'
 import { loadOverlays } from '@/utils/ui/dialogs'
 
@@ -6,6 +7,10 @@ type Load = () => Promise<unknown>
 
 /** A file that takes no longer than this many milliseconds had come already. */
 const AT_HAND = 5
+
+/** The post editor is no page, and the planner's files hold only its opener. */
+const loadEditor = async () =>
+  (await import('@/views/tabs/scheduler/common/editor/open-post-detail-modal')).preloadPostDetailModal()
 
 /** What a record needs. Those that share a file name it in `preload`. */
 const filesOf = ({ component, meta }: RouteRecordRaw): Load[] =>
@@ -22,7 +27,14 @@ const withChildren = (record: RouteRecordRaw): RouteRecordRaw[] => [
  */
 export async function preloadScreens(tabs: RouteRecordRaw[], routes: RouteRecordRaw[]) {
   await afterStart()
-  const files = [...tabs.flatMap(filesOf), loadOverlays, ...routes.flatMap(withChildren).flatMap(filesOf)]
+  const files = [
+    ...tabs.flatMap(filesOf),
+    loadOverlays,
+    ...routes.flatMap(withChildren).flatMap(filesOf),
+    loadVideoView,
+    loadDocumentView,
+    loadEditor,
+  ]
   for (const load of new Set(files)) {
     // Chromium remembers that a file failed to come, and never asks for it again.
     if (!navigator.onLine) await new Promise(resolve => addEventListener('online', resolve, { once: true }))

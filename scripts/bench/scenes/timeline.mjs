@@ -1,4 +1,5 @@
 // The script that a page with five series over twelve months takes, compared with Chart.js drawing them alone.
+import { withScriptTime } from '../measure.mjs'
 
 /** Runs in the page: a painting of a chart begins with a cleared canvas and writes labels. */
 function countDrawings() {
@@ -29,24 +30,11 @@ function settled() {
   })
 }
 
-const SCRIPT = ['FunctionCall', 'RunMicrotasks', 'EvaluateScript']
-
-/** By the thread's own clock, which other work on the machine doesn't move. Chromium's counter omits promises. */
-async function scriptOf(page, action) {
-  const browser = page.context().browser()
-  await browser.startTracing(page, { categories: ['devtools.timeline', 'v8.execute'] })
-  await page.evaluate(...action)
-  const drawings = await page.evaluate(settled)
-  const { traceEvents } = JSON.parse(await browser.stopTracing())
-  let end = 0
-  let ms = 0
-  for (const event of traceEvents.filter(({ name }) => SCRIPT.includes(name)).sort((a, b) => a.ts - b.ts)) {
-    if (event.ts < end || !event.tdur) continue
-    end = event.ts + event.dur
-    ms += event.tdur / 1000
-  }
-  return { ms, drawings }
-}
+const scriptOf = (page, action) =>
+  withScriptTime(page, async () => {
+    await page.evaluate(...action)
+    return { drawings: await page.evaluate(settled) }
+  })
 
 const pointsOf = answer =>
   answer.data?.[0].values.map(({ dateTime, value }) => ({ x: Date.parse(dateTime), y: value })) ??

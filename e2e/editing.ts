@@ -1,0 +1,64 @@
+import type { Page } from '@playwright/test'
+import { alertOf, expect } from './fixtures.ts'
+
+export const NETWORKS = [
+  'Twitter',
+  'Facebook',
+  'Instagram',
+  'LinkedIn',
+  'Google Business Profile',
+  'Pinterest',
+  'TikTok',
+  'YouTube',
+]
+
+export const editorOf = (page: Page) => page.locator('.post-editor')
+export const postText = (page: Page) => editorOf(page).getByRole('textbox', { name: 'Post content' })
+export const acceptButton = (page: Page) =>
+  editorOf(page).locator('ion-header').getByRole('button', { name: 'Accept' })
+export const networksButton = (page: Page) =>
+  editorOf(page).getByRole('button', { name: /^Select the networks/ })
+
+/** By its title: "Post content", "Global presets", "YouTube presets", "Actions". */
+export const sectionOf = (page: Page, title: string) => editorOf(page).getByRole('region', { name: title })
+
+/** The editor takes its title as its spoken name when it has come in. */
+const opened = (page: Page) =>
+  expect(page.getByRole('dialog', { name: /^(New|Edit|View) post$/ })).toBeVisible()
+
+/** From one of the planner's views. */
+export async function openNewPost(page: Page) {
+  await page.locator('ion-fab-button').filter({ visible: true }).last().click()
+  await opened(page)
+}
+
+/** From the planner's day view or agenda, by a part of the post's text. */
+export async function openPost(page: Page, text: string | RegExp) {
+  await page.locator('button.post', { hasText: text }).filter({ visible: true }).first().click()
+  await opened(page)
+}
+
+/** These and no others. */
+export async function chooseNetworks(page: Page, names: string[]) {
+  await networksButton(page).click()
+  const chooser = page.locator('ion-popover')
+  await expect(chooser.getByRole('checkbox').first()).toBeVisible()
+  for (const box of await chooser.locator('ion-checkbox').all()) {
+    const checked = names.includes((await box.innerText()).trim())
+    // Ionic tells of the new state a frame after the click, too late for Playwright's `setChecked`.
+    if ((await box.isChecked()) !== checked) await box.click()
+    await expect(box).toBeChecked({ checked })
+  }
+  await chooser.getByRole('button', { name: 'Accept' }).click()
+  await expect(chooser).toHaveCount(0)
+}
+
+/** Through the close button and its question. */
+export async function discardPost(page: Page) {
+  await editorOf(page)
+    .locator('ion-header')
+    .getByRole('button', { name: /^(Close|Cancel)$/ })
+    .click()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await expect(editorOf(page)).toHaveCount(0)
+}

@@ -1,0 +1,294 @@
+import { acceptButton, editorOf, openPost, postText } from './editing.ts'
+import { alertOf, expect, test } from './fixtures.ts'
+import {
+  answer,
+  button,
+  day,
+  days,
+  pickBrand,
+  popover,
+  post,
+  POSTS,
+  rows,
+  shown,
+  startsAt,
+  switchView,
+} from './planning.ts'
+
+const AGENDA = '/tabs/scheduler/agenda'
+const NOW = '2030-05-10T07:30:00Z'
+const BROOKLYN = 102
+
+test('the tab offers what the brand and its user can do', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/scheduler')
+  const entries = shown(page).locator('ion-item')
+  await expect(entries).toHaveText(['Day', 'Agenda', 'Calendar', 'Notifications', 'Create new post'])
+  await pickBrand(page, 'Sala Corcho')
+  await expect(entries).toHaveText(['Day', 'Agenda', 'Calendar', 'Create new post'])
+  await pickBrand(page, 'Hotel Miramar')
+  await expect(entries).toHaveText(['Day', 'Agenda', 'Calendar'])
+
+  await entries.first().click()
+  await expect(shown(page).locator('.hour').first()).toBeVisible()
+  await expect(button(page, /Create new post|Europe\/Madrid/)).toHaveCount(0)
+
+  await pickBrand(page, 'Obrador Nube')
+  await expect(page).toHaveURL(/scheduler$/)
+  await shown(page).getByRole('link', { name: 'Pinterest' }).click()
+  await expect(page).toHaveURL(/brand\/connections$/)
+})
+
+for (const { device, night, now, times, expected } of [
+  {
+    device: 'Asia/Tokyo',
+    night: '2030-03-10',
+    now: '2030-03-11T03:00:00Z',
+    times: ['2030-03-10T06:30:00', '2030-03-10T07:30:00', '2030-03-11T03:59:00'],
+    expected: [/1:00.AM.*1:30.AM/, /3:00.AM.*3:30.AM/, /11:00.PM.*11:59.PM/],
+  },
+  {
+    device: 'Asia/Tokyo',
+    night: '2030-11-03',
+    now: '2030-11-04T04:00:00Z',
+    times: ['2030-11-03T05:15:00', '2030-11-03T06:45:00', '2030-11-04T04:59:00'],
+    expected: [/1:00.AM.*1:15.AM/, /1:00.AM.*1:45.AM/, /11:00.PM.*11:59.PM/],
+  },
+  {
+    // The device skips the hour in which the first post stands.
+    device: 'Europe/Madrid',
+    night: '2030-03-31',
+    now: '2030-04-01T03:00:00Z',
+    times: ['2030-03-31T06:30:00', '2030-04-01T03:59:00'],
+    expected: [/2:00.AM.*2:30.AM/, /11:00.PM.*11:59.PM/],
+  },
+]) {
+  test.describe(`on a device in ${device}`, () => {
+    test.use({ timezoneId: device })
+
+    test(`posts of ${night} stand at New York's time`, async ({ openAs, page, service, startAt }) => {
+      await startAt(now)
+      await service.planAnswer(answer(times.map(time => post('Bagels', time, {}, 'UTC'))))
+      await openAs('marta', '/tabs/scheduler/day', BROOKLYN)
+      await startsAt(page, night)
+      await expect(day(page, night).locator('header')).toContainText('Today')
+      await expect(day(page, night).locator('.hour')).toHaveText(expected)
+
+      // Each step hands the day on, and none may convert it again.
+      await day(page, night).locator('header button').click()
+      await switchView(page, 'Calendar')
+      await expect(day(page, night)).toHaveAttribute('aria-current', 'date')
+      await expect(day(page, night)).toHaveAccessibleName(new RegExp(`Facebook: ${times.length}$`))
+      await day(page, night).click()
+      await switchView(page, 'Agenda')
+      await startsAt(page, night)
+      await button(page, /^\w{3} \d+, 2030$/).click()
+      await page.locator('ion-modal').getByText('Yesterday').click()
+      await expect(days(page).nth(1)).toHaveAttribute('data-day', night)
+    })
+  })
+}
+
+test.describe('in May', () => {
+  test.beforeEach(({ startAt }) => startAt(NOW))
+
+  test('a failed load fills its days once', async ({ openAs, page, service }) => {
+    await service.planAnswer({ path: POSTS, status: 500 })
+    await service.planAnswer({ path: POSTS, status: 500, query: { start: '2030-05-03T00:00:00' } })
+    await service.planAnswer(
+      answer([post('Earlier', '2030-05-09T10:00:00'), post('Later', '2030-05-11T10:00:00')]),
+    )
+    await openAs('marta', AGENDA)
+    await expect(days(page)).toHaveCount(7)
+    await alertOf(page).getByRole('button', { name: 'Retry' }).click()
+    await expect(rows(page)).toHaveText([/Later/])
+
+    await button(page, 'Show previous week').click()
+    await alertOf(page).getByRole('button', { name: 'Retry' }).click()
+    await expect(rows(page)).toHaveText([/Earlier/, /Later/])
+    await startsAt(page, '2030-05-03')
+  })
+
+  test('a late answer of another range or brand changes nothing', async ({ openAs, page, service }) => {
+    const late = (start: string, hold: string) =>
+      service.planAnswer({ ...answer([post('Late', start)]), query: { start, blogId: 101 }, hold })
+    const arrives = async (start: string, hold: string) => {
+      const response = page.waitForResponse(each =>
+        [start, 'blogId=101'].every(part => each.url().includes(part)),
+      )
+      await service.release(hold)
+      await (await response).finished()
+    }
+    await late('2030-05-03T00:00:00', 'range')
+    await late('2030-05-12T00:00:00', 'brand')
+    await service.planAnswer(answer([post('In time', '2030-05-13T18:00:00')]))
+    await openAs('marta', AGENDA)
+    await expect(rows(page)).toHaveCount(1)
+
+    await button(page, 'Show previous week').click()
+    await button(page, /^May 10, 2030$/).click()
+    await page.locator('ion-modal').getByText('2 days from today').click()
+    await expect(page.locator('ion-modal')).toHaveCount(0)
+    await pickBrand(page, 'Lumbre Brooklyn')
+    await expect(rows(page)).toHaveText([/12:00.PM.*In time/])
+    await expect(button(page, 'Show previous week')).toBeVisible()
+    await arrives('2030-05-03', 'range')
+    await arrives('2030-05-12', 'brand')
+    await day(page, '2030-05-13').locator('header button').first().click()
+    await expect(popover(page)).toContainText('Pending')
+    await startsAt(page, '2030-05-10')
+    await expect(rows(page)).toHaveText([/In time/])
+  })
+
+  test('earlier days come without a jump, later ones by scrolling', async ({ openAs, page, service }) => {
+    const texts = ['Short', 'A text that runs over several lines. '.repeat(5)]
+    const posts = Array.from({ length: 140 }, (_, at) =>
+      post(texts[at % 2]!, `2030-05-${String(3 + (at % 14)).padStart(2, '0')}T20:00:00`),
+    )
+    await service.planAnswer(answer(posts))
+    await openAs('marta', AGENDA)
+    await expect(rows(page)).toHaveCount(70)
+
+    const tops = await rows(page)
+      .first()
+      .evaluateHandle(row => {
+        const seen: number[] = []
+        const look = () => {
+          seen.push(row.getBoundingClientRect().top)
+          requestAnimationFrame(look)
+        }
+        look()
+        return seen
+      })
+    await button(page, 'Show previous week').click()
+    await expect(rows(page)).toHaveCount(140)
+    expect(await tops.evaluate(seen => Math.max(...seen) - Math.min(...seen))).toBeLessThan(2)
+
+    await day(page, '2030-05-16').locator('button.post').last().scrollIntoViewIfNeeded()
+    await expect(days(page).nth(20)).toHaveAttribute('data-day', '2030-05-23')
+  })
+
+  test('a filter holds in every view of its brand, and hidden views hold still', async ({
+    openAs,
+    page,
+    service,
+  }) => {
+    const instagram = { providers: [{ network: 'instagram', status: 'PENDING' }] }
+    await service.planAnswer(
+      answer([
+        post('Planned', '2030-05-11T10:00:00'),
+        post('Photo', '2030-05-11T11:00:00', instagram),
+        post('Idea', '2030-05-11T12:00:00', { draft: true }),
+      ]),
+    )
+    await openAs('marta', AGENDA)
+    await button(page, 'Filters').click()
+    const networks = page.getByRole('region', { name: 'Network' })
+    await page.getByRole('checkbox', { name: 'Draft' }).click()
+    await networks.getByRole('button', { name: 'Uncheck all' }).click()
+    await expect(page.getByRole('button', { name: 'Accept' })).toBeDisabled()
+    await networks.getByRole('checkbox', { name: 'Facebook' }).click()
+    await page.getByRole('button', { name: 'Accept' }).click()
+    await expect(rows(page)).toHaveText([/Planned/])
+
+    await day(page, '2030-05-11').locator('header button').first().click()
+    await switchView(page, 'Day')
+    await expect(rows(page)).toHaveText([/Planned/])
+    await pickBrand(page, 'Lumbre Brooklyn')
+    await expect(rows(page)).toHaveCount(3)
+    const asked = (await service.requests(POSTS)).filter(({ query }) => query.includes(`blogId=${BROOKLYN}`))
+    expect(asked.map(({ query }) => new URLSearchParams(query).get('end'))).toEqual(['2030-05-13T23:59:59'])
+
+    await button(page, 'Back').click()
+    await expect(shown(page).getByRole('heading', { level: 1 })).toHaveText('Agenda')
+    await expect(rows(page)).toHaveText([/4:00.AM.*Planned/, /Photo/, /Idea/])
+    await pickBrand(page, 'Café Lumbre')
+    await expect(rows(page)).toHaveText([/10:00.AM.*Planned/])
+  })
+
+  test('Back retraces the way through the views, each at its day', async ({ openAs, page }) => {
+    await openAs('marta', '/tabs/scheduler/calendar')
+    await day(page, '2030-06-20').click()
+    await switchView(page, 'Agenda')
+    await day(page, '2030-06-21').locator('header button').first().click()
+    await switchView(page, 'Calendar')
+    await startsAt(page, '2030-06-01')
+    await button(page, 'Back').click()
+    await startsAt(page, '2030-06-20')
+    await button(page, 'Back').click()
+    await startsAt(page, '2030-05-01')
+  })
+
+  test('best hours shade the day until they are switched off', async ({ openAs, page }) => {
+    await openAs('marta', '/tabs/scheduler/day')
+    const shaded = shown(page).locator('.label[style*=background]')
+    await expect(shaded.first()).toHaveAttribute('style', /tiktok/)
+    await button(page, 'Best hours').click()
+    await popover(page).getByRole('checkbox', { name: 'Facebook' }).click()
+    await expect(shaded.first()).toHaveAttribute('style', /facebook/)
+
+    await page.reload()
+    await expect(shaded.first()).toHaveAttribute('style', /facebook/)
+    await button(page, 'Best hours').click()
+    await popover(page).getByRole('checkbox', { name: 'Facebook' }).click()
+    await expect(shaded).toHaveCount(0)
+  })
+
+  test('a new time zone moves the posts, and the bar tells what is left', async ({
+    openAs,
+    page,
+    service,
+  }) => {
+    const counters = { data: { monthPublishedPostsByUser: 1950 } }
+    await service.planAnswer({ path: 'api/v2/scheduler/counters', status: 200, body: counters })
+    await service.planAnswer(answer([post('Lunch', '2030-05-11T14:00:00')]))
+    await openAs('marta', AGENDA)
+    await expect(shown(page)).toContainText('You can publish 50 more posts this month')
+
+    await button(page, 'Europe/Madrid').click()
+    await page.getByRole('spinbutton').press('Home')
+    await page.getByRole('button', { name: 'Accept' }).click()
+    await expect(alertOf(page)).toContainText('Africa/Abidjan')
+    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+    await expect(button(page, /Africa\/Abidjan 7:3/)).toBeVisible()
+    await expect(rows(page)).toHaveText([/12:00.PM.*Lunch/])
+  })
+
+  test('threads and Rotaqueue posts say why they stay closed', async ({ openAs, page, service }) => {
+    const at = '2030-05-10T18:00:00'
+    await service.planAnswer(
+      answer([
+        post('Thread', at, { descendants: [post('More', at)] }),
+        post('Hidden', at, { rotaqueueData: { id: 1, name: 'Evergreens' } }),
+      ]),
+    )
+    await openAs('marta', AGENDA)
+    await button(page, 'Thread').click()
+    await expect(alertOf(page)).toContainText('Soon available!')
+    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+    await button(page, 'Rotaqueue: Evergreens').click()
+    await expect(alertOf(page)).toContainText('About editing rotaqueues')
+  })
+
+  test.describe('from Tokyo', () => {
+    test.use({ timezoneId: 'Asia/Tokyo' })
+
+    test('a post added at an hour stands there, also after an edit', async ({ openAs, page }) => {
+      await openAs('marta', '/tabs/scheduler/day', 105)
+      await day(page, '2030-05-11')
+        .getByRole('button', { name: /^Create new post: 11:00.PM/ })
+        .click()
+      await postText(page).fill('Doors open late')
+      await acceptButton(page).click()
+      await expect(editorOf(page)).toHaveCount(0)
+      await startsAt(page, '2030-05-11')
+
+      await openPost(page, 'Doors open late')
+      await postText(page).fill('Doors open later')
+      await acceptButton(page).click()
+      await expect(editorOf(page)).toHaveCount(0)
+      await expect(day(page, '2030-05-11').locator('button.post', { hasText: 'Doors open' })).toHaveText([
+        /11:00.PM.*Doors open later/,
+      ])
+    })
+  })
+})

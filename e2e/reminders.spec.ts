@@ -1,0 +1,63 @@
+import { alertOf, expect, test } from './fixtures.ts'
+
+const CONFIG = 'api/v2/scheduler/notifications-config'
+const PAGE = '/tabs/scheduler/notifications'
+
+test('edits of the reminders outlast a failed save, and a test saves them too', async ({
+  page,
+  openAs,
+  service,
+}) => {
+  await openAs('marta', PAGE, 101)
+  await page.getByRole('button', { name: 'Add' }).click()
+  const address = alertOf(page).getByRole('textbox')
+  await address.fill('counter@')
+  await address.press('Enter')
+  await address.fill('counter@lumbre.example')
+  await address.press('Enter')
+  await page.getByRole('button', { name: 'Mobile device' }).click()
+  await page.getByRole('switch', { name: 'Marta’s iPhone' }).click()
+  await page.getByRole('button', { name: 'Delete: Tablet at the counter' }).click()
+
+  await service.planAnswer({ path: CONFIG, method: 'PUT', status: 500 })
+  await page.getByRole('button', { name: 'Save' }).click()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await page.getByRole('button', { name: 'Send a test notification' }).click()
+  await alertOf(page).getByRole('button', { name: 'Send' }).click()
+  await expect(page.getByText('Notification sent successfully!')).toBeVisible()
+  const writes = (await service.requests(CONFIG)).filter(({ method }) => method === 'PUT')
+  expect(writes).toMatchObject([{ body: { sendTest: false } }, { body: { sendTest: true } }])
+
+  await page.reload()
+  await expect(page.getByRole('switch')).toHaveCount(1)
+  await expect(page.getByRole('switch', { name: 'Marta’s iPhone' })).not.toBeChecked()
+  await page.getByRole('button', { name: 'E-mail' }).click()
+  await expect(page.getByText('counter@lumbre.example')).toBeVisible()
+})
+
+test('settings that never came cannot be saved over the stored ones', async ({ page, openAs, service }) => {
+  await service.planAnswer({ path: CONFIG, status: 500 })
+  await openAs('marta', PAGE, 102)
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled()
+
+  await page.locator('ion-content').getByRole('button', { name: 'Retry' }).click()
+  await expect(page.getByText('There are no E-mail addresses configured yet.')).toBeVisible()
+  await page.getByRole('button', { name: 'Save' }).click()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await expect(page.getByText('Changes successfully saved')).toBeVisible()
+  await expect(page.getByRole('button', { name: /^Delete: marta@/ })).toBeVisible()
+})
+
+test('the owner switches off what the team gets', async ({ page, openAs }) => {
+  await openAs('otto', PAGE, 201)
+  await page.getByRole('button', { name: 'Mein Team' }).click()
+  await page.getByRole('switch', { name: /^marta@/ }).click()
+  await page.getByRole('switch', { name: 'Marta’s iPhone' }).click()
+  await page.getByRole('button', { name: 'Speichern' }).click()
+
+  await expect(page.getByText('Änderungen wurden erfolgreich gespeichert')).toBeVisible()
+  await expect(page.getByRole('switch', { name: /^marta@/ })).toHaveCount(0)
+  await expect(page.getByRole('switch', { name: 'Marta’s iPhone' })).not.toBeChecked()
+  await expect(page.getByRole('switch', { name: 'Tablet at the counter' })).toBeChecked()
+})

@@ -1,0 +1,178 @@
+import { readFileSync } from 'node:fs'
+import type { Page } from '@playwright/test'
+import { samplePath } from '../demo/files/index.ts'
+import type { ReceivedRequest } from '../demo/world.ts'
+import {
+  acceptButton,
+  chooseNetworks,
+  discardPost,
+  editorOf,
+  openNewPost,
+  openPost,
+  postText,
+  sectionOf,
+} from './editing.ts'
+import { alertOf, expect, test } from './fixtures.ts'
+
+const POSTS = 'api/v2/scheduler/posts'
+const UPLOAD = 'api/utils/upload'
+
+const creations = async (service: { requests: (path: string) => Promise<ReceivedRequest[]> }) =>
+  (await service.requests(POSTS)).filter(({ method }) => method === 'POST')
+
+const rows = (page: Page, text: string) =>
+  page.locator('button.post', { hasText: text }).filter({ visible: true })
+
+async function act(page: Page, name: 'Duplicate' | 'Delete') {
+  await sectionOf(page, 'Actions').getByRole('button', { name }).click()
+  await page.locator('ion-action-sheet').getByRole('button', { name }).click()
+}
+
+async function write(page: Page, text: string, networks = ['Twitter']) {
+  await openNewPost(page)
+  await chooseNetworks(page, networks)
+  await postText(page).fill(text)
+}
+
+async function schedule(page: Page, text: string) {
+  await write(page, text)
+  await acceptButton(page).click()
+  await expect(editorOf(page)).toHaveCount(0)
+}
+
+test.beforeEach(async ({ startAt, openAs, remember }) => {
+  // With a name, a phone doesn't ask for one.
+  await remember({ userDeviceData: { id: 7, label: 'Pixel' } })
+  await startAt('2030-05-01T08:00:00Z', ['empty-planner'])
+  await openAs('marta', '/tabs/scheduler/agenda', 101)
+})
+
+test('a double tap saves one post, which can be copied and deleted', async ({ page, service }) => {
+  await write(page, 'Quince tart is back')
+  await acceptButton(page).dblclick()
+  await expect(page.getByText('Changes successfully saved')).toBeVisible()
+  await expect(rows(page, 'Quince tart')).toHaveCount(1)
+
+  await openPost(page, 'Quince tart')
+  await act(page, 'Duplicate')
+  await expect(rows(page, 'Quince tart')).toHaveCount(2)
+
+  await openPost(page, 'Quince tart')
+  await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, carriedOut: true, status: 504 })
+  await act(page, 'Delete')
+  await alertOf(page).getByRole('button', { name: 'Retry' }).click()
+  await expect(editorOf(page)).toHaveCount(0)
+  await expect(rows(page, 'Quince tart')).toHaveCount(1)
+})
+
+test('an interrupted edit resumes, and a user who gives up is shown both posts', async ({
+  page,
+  service,
+}) => {
+  await schedule(page, 'Quince tart, first')
+  async function editInVain(text: string) {
+    await openPost(page, 'Quince tart')
+    await postText(page).fill(text)
+    await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, status: 500 })
+    await acceptButton(page).click()
+  }
+
+  await editInVain('Quince tart, second')
+  await alertOf(page).getByRole('button', { name: 'Retry' }).click()
+  await expect(rows(page, 'Quince tart')).toHaveText([/second/])
+
+  await editInVain('Quince tart, third')
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await discardPost(page)
+  await expect(alertOf(page)).toContainText('Please check the planner')
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await expect(rows(page, 'Quince tart')).toHaveText([/second/, /third/])
+})
+
+test('the steps of a TikTok post by hand are told until the user has had enough', async ({ page }) => {
+  await write(page, 'Quince tart on film', ['TikTok'])
+  const options = sectionOf(page, 'Global presets')
+  await options.getByRole('switch', { name: /Auto/ }).click()
+  await options.getByRole('switch', { name: /draft/i }).click()
+
+  await acceptButton(page).click()
+  await expect(alertOf(page)).toContainText('Posting on TikTok')
+  await alertOf(page).getByRole('checkbox').click()
+  await alertOf(page).getByRole('button', { name: 'Cancel' }).click()
+  await expect(page.locator('ion-alert')).toHaveCount(0)
+
+  await acceptButton(page).click()
+  await expect(rows(page, 'Quince tart')).toHaveCount(1)
+})
+
+/** Drawn by the browser: too large for X, and in a format that no network takes. */
+async function largeWebp(page: Page, name: string) {
+  const address = await page.evaluate(() => {
+    const canvas = Object.assign(document.createElement('canvas'), { width: 2560, height: 1440 })
+    canvas.getContext('2d')!.fillRect(0, 0, 1000, 1000)
+    return canvas.toDataURL('image/webp')
+  })
+  return { name, mimeType: 'image/webp', buffer: Buffer.from(address.split(',')[1]!, 'base64') }
+}
+
+async function addImages(page: Page) {
+  await editorOf(page).getByRole('button', { name: 'Add multimedia' }).click()
+  await page.locator('ion-action-sheet').getByRole('button', { name: 'Add images' }).click()
+}
+
+test('pictures are shrunk, converted and sent once each, through a failed upload', async ({
+  page,
+  service,
+}) => {
+  await write(page, 'Quince tart from two sides')
+  const chooser = page.waitForEvent('filechooser')
+  await addImages(page)
+  await (await chooser).setFiles([await largeWebp(page, 'a.webp'), await largeWebp(page, 'b.webp')])
+  await expect(editorOf(page).getByRole('button', { name: 'Media item 2 of 2' })).toBeVisible()
+
+  await service.planAnswer({ path: UPLOAD, skip: 1, hold: 'second', status: 500 })
+  await acceptButton(page).click()
+  await expect(page.getByRole('dialog', { name: 'Please wait...' })).toContainText(/Uploading.*2 \/ 2/)
+  await service.release('second')
+  await alertOf(page).getByRole('button', { name: 'Retry' }).click()
+  await expect(rows(page, 'Quince tart')).toHaveCount(1)
+
+  expect(await service.requests(UPLOAD)).toHaveLength(3)
+  const [created] = await creations(service)
+  const { media } = created!.body as { media: string[] }
+  expect(media).toHaveLength(2)
+  for (const address of media) {
+    const png = await (await page.request.get(address)).body()
+    expect([png.toString('latin1', 1, 4), png.readUInt32BE(16)]).toEqual(['PNG', 1280])
+  }
+})
+
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' })
+
+  test("a link to another brand during the upload leaves the post in the editor's own", async ({
+    page,
+    phone,
+    service,
+  }) => {
+    await write(page, 'Quince tart at home')
+    const uri = await phone.store('tart.png', readFileSync(samplePath('photo.png')))
+    await phone.answer('Camera.chooseFromGallery', {
+      value: { results: [{ uri, metadata: { format: 'png' } }] },
+    })
+    await addImages(page)
+    await expect(editorOf(page).getByRole('button', { name: 'Media item 1 of 1' })).toBeVisible()
+
+    await service.planAnswer({ path: UPLOAD, hold: 'upload' })
+    await acceptButton(page).click()
+    await expect.poll(() => service.requests(UPLOAD)).toHaveLength(1)
+    await phone.openLink('https://app.quorvella.example/connections?blogId=102')
+    await expect(page.getByRole('button', { name: /Website lumbrebrooklyn/ })).toBeVisible()
+    await service.release('upload')
+
+    await expect(page.getByText('Changes successfully saved')).toBeVisible()
+    expect(await creations(service)).toMatchObject([
+      { query: expect.stringContaining('blogId=101'), body: { text: 'Quince tart at home' } },
+    ])
+  })
+})

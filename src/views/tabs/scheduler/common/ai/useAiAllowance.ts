@@ -1,0 +1,36 @@
+import { ref } from 'vue'
+import { t } from '@/plugins/i18n'
+import { getLogger } from '@/plugins/logger'
+import { hasPlanPermissions } from '@/services/permissions/current-permissions'
+import { PlanPermission } from '@/services/permissions/models'
+import { schedulerService } from '@/services/scheduler/SchedulerService'
+import { statusManager } from '@/services/StatusManager'
+import { type LimitedPlanEvent, openLimitedPlanAlert } from '@/utils/ui/errors'
+
+const logger = getLogger('useAiAllowance')
+
+/** The brand's generations of this month. Only the service counts them. */
+export function useAiAllowance(brandId: number) {
+  const maxUses = statusManager.planEnabledFeatures()?.maxAICopiesByBrandPerMonth ?? 0
+  const used = ref(0)
+
+  /** False when the counter can't be read. */
+  async function fetchCounters() {
+    try {
+      used.value = (await schedulerService.getRetrieveCounters(brandId)).aiCopiesAttemptsUsedThisMonth
+      return true
+    } catch (error) {
+      logger.error(error)
+      return false
+    }
+  }
+
+  /** Tells the user when none is left. */
+  function allowsOneMore(event?: LimitedPlanEvent) {
+    const allowed = hasPlanPermissions(PlanPermission.UseAI, { currentUsage: used.value })
+    if (!allowed) void openLimitedPlanAlert(t('misc.limitations.maxAttemptsAiCopies', { maxUses }), event)
+    return allowed
+  }
+
+  return { maxUses, remaining: () => Math.max(0, maxUses - used.value), fetchCounters, allowsOneMore }
+}

@@ -1,0 +1,71 @@
+import { computed, shallowRef, watch } from 'vue'
+import { getLogger } from '@/plugins/logger'
+import { schedulerService } from '@/services/scheduler/SchedulerService'
+import { schedulerStorageService } from '@/services/scheduler/SchedulerStorageService'
+import { ALL_NETWORKS, ALL_NETWORKS_MAP } from '@/services/settings/brand/helpers/network.helpers'
+import type { NetworkKey } from '@/services/settings/brand/models'
+import { statusManager } from '@/services/StatusManager'
+import { openPopover } from '@/utils/ui/modals'
+import { useLoader } from '@/utils/ui/useLoader'
+import { toCalendarDay } from '../section/days'
+import type { SchedulerSectionState } from '../section/useSchedulerSection'
+import { getBestHoursNetworks, pickBestHoursNetwork } from './best-hours-networks'
+import BestHoursPopover from './BestHoursPopover.vue'
+
+const logger = getLogger('useBestHours')
+
+/** The best hours of the month in which the section starts, for the network that the user has chosen. */
+export function useBestHours({ start }: SchedulerSectionState) {
+  const brand = statusManager.getCurrentBrand()
+  const supportedNetworks = computed(() => getBestHoursNetworks(brand.value))
+  const keys = () => supportedNetworks.value.map(({ key }) => key)
+
+  const { data: bestHours } = useLoader(
+    async () => {
+      const day = start.value?.firstDay
+      return (
+        day && schedulerService.getBestHoursByNetworkAndWeekday(keys(), toCalendarDay(day.date), day.timezone)
+      )
+    },
+    // The planner works without them.
+    { sources: [() => start.value, () => keys().join()], onError: () => undefined },
+  )
+
+  const chosen = shallowRef<NetworkKey | null>()
+  watch(
+    () => brand.value.id,
+    async brandId => {
+      const stored =
+        await schedulerStorageService.getSchedulerSectionBestHoursConfigurationFromStorage(brandId)
+      if (brandId === brand.value.id) chosen.value = stored
+    },
+    { immediate: true },
+  )
+
+  const availableNetworks = computed(() => ALL_NETWORKS.filter(({ key }) => bestHours.value?.has(key)))
+  const network = computed(() => {
+    const key = pickBestHoursNetwork(chosen.value, [...(bestHours.value?.keys() ?? [])])
+    return key ? ALL_NETWORKS_MAP[key] : undefined
+  })
+  const shading = computed(() => {
+    const grades = network.value && bestHours.value?.get(network.value.key)
+    return grades && { color: network.value.color, grades }
+  })
+
+  function openBestHoursPopover() {
+    const brandId = brand.value.id
+    const props = {
+      bestHoursNetwork: network.value,
+      availableNetworks: availableNetworks.value,
+      supportedNetworks: supportedNetworks.value,
+    }
+    return openPopover<NetworkKey | null>(BestHoursPopover, props, key => {
+      if (brandId === brand.value.id) chosen.value = key
+      schedulerStorageService
+        .setSchedulerSectionBestHoursConfigurationInStorage(brandId, key)
+        .catch((error: unknown) => logger.error('The choice of best hours could not be stored', error))
+    })
+  }
+
+  return { supportedNetworks, network, shading, openBestHoursPopover }
+}

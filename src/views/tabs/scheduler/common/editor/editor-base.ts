@@ -1,0 +1,81 @@
+import { computed, type ComputedRef, onScopeDispose, reactive } from 'vue'
+import { hasPermissions } from '@/services/permissions/current-permissions'
+import { Permission } from '@/services/permissions/models'
+import type { ScheduledPost } from '@/services/scheduler/models'
+import { isPostEditable } from '@/services/scheduler/post.helpers'
+import { getSchedulerConnectedNetworks } from '@/services/scheduler/scheduler.helpers'
+import { getBrandConnection } from '@/services/settings/brand/helpers/brand.helpers'
+import { FACEBOOK_ADS, TIKTOK } from '@/services/settings/brand/helpers/network.helpers'
+import type { Brand, Network } from '@/services/settings/brand/models'
+import { statusManager } from '@/services/StatusManager'
+import { type Busy, createBusy } from './busy'
+import type { EditorInputs, PostDetailModalForm } from './form'
+import { getInitForm } from './init-form'
+import { getShowRules, type ShowRules } from './show-rules'
+
+/** What every part of the editor stands on. */
+export interface EditorBase {
+  /** Made once and never replaced: sections bind to it directly. */
+  form: PostDetailModalForm
+  post?: ScheduledPost
+  timezone: string
+  /** Of the brand for which the editor was opened, which need not be the current one any more. */
+  brandId: number
+  brand: ComputedRef<Brand>
+  connectedNetworks: ComputedRef<Network[]>
+  isTiktokBusiness: ComputedRef<boolean>
+  /** Decided at the opening: a form must not lock under the user's hands. */
+  canEditPost: boolean
+  show: ComputedRef<ShowRules>
+  busy: Busy
+  /** False once the editor has gone: late answers are then dropped in silence. */
+  isOpen: () => boolean
+  /** Closes without asking, and completes when the modal has gone. With a date the opener shows that day anew. */
+  close: (date?: Date) => Promise<unknown>
+}
+
+export function createEditorBase(inputs: EditorInputs, close: EditorBase['close']): EditorBase {
+  const { post, timezone } = inputs
+  const current = statusManager.getCurrentBrand()
+  const brandId = current.value.id
+  let ownBrand = current.value
+  // The brand's full record may come after the opening, and only that tells the kinds of its connections.
+  const brand = computed(() => (current.value.id === brandId ? (ownBrand = current.value) : ownBrand))
+  const connectedNetworks = computed(() => getSchedulerConnectedNetworks(brand.value))
+  const isTiktokBusiness = computed(() => getBrandConnection(brand.value, TIKTOK)?.kind === 'company')
+
+  const hasUpdatePostsPermissions = hasPermissions(Permission.UpdatePosts)
+  const canEditPost =
+    !post || (hasUpdatePostsPermissions && !post.approvalStatusInfo?.status && isPostEditable(timezone, post))
+  const form = reactive(getInitForm(inputs, brand.value)) as PostDetailModalForm
+
+  const show = computed(() =>
+    getShowRules({
+      form,
+      post,
+      timezone,
+      canEditPost,
+      hasUpdatePostsPermissions,
+      isTiktokBusiness: isTiktokBusiness.value,
+      hasFacebookAds: !!getBrandConnection(brand.value, FACEBOOK_ADS),
+    }),
+  )
+
+  let open = true
+  onScopeDispose(() => (open = false))
+
+  return {
+    form,
+    post,
+    timezone,
+    brandId,
+    brand,
+    connectedNetworks,
+    isTiktokBusiness,
+    canEditPost,
+    show,
+    busy: createBusy(),
+    isOpen: () => open,
+    close,
+  }
+}

@@ -1,0 +1,35 @@
+import { t } from '@/plugins/i18n'
+import { hasPermissions } from '@/services/permissions/current-permissions'
+import { Permission } from '@/services/permissions/models'
+import { openAlert } from '@/utils/ui/dialogs'
+import { lazyModal } from '@/utils/ui/modals'
+import type { EditorInputs } from './form'
+
+const editorModal = lazyModal<Date, { inputs: EditorInputs }>(() => import('./PostDetailModal.vue'))
+
+export const preloadPostDetailModal = editorModal.preload
+
+/**
+ * The one way into the post editor, for the current brand. Completes when it has closed. After a save, a copy or a
+ * deletion the handler gets the post's date; when the user just left, it isn't called.
+ */
+export async function openPostDetailModal(
+  timezone: string,
+  post?: EditorInputs['post'],
+  date?: Date,
+  time?: Date,
+  initFormData?: EditorInputs['initFormData'],
+  handler?: (date: Date) => unknown,
+): Promise<void> {
+  if (!post && !hasPermissions(Permission.PublishPosts)) {
+    await openAlert(
+      t('planner.planner.labels.notSupportedApprovalFlowPost.title'),
+      '',
+      t('planner.planner.labels.notSupportedApprovalFlowPost.message'),
+    )
+    return
+  }
+  const inputs = { timezone, post, date, time, initFormData }
+  const result = await editorModal.open({ inputs }, { canDismiss: false })
+  if (result) handler?.(result)
+}

@@ -1,0 +1,56 @@
+import { d, t } from '@/plugins/i18n'
+import { currentSignIn } from '@/services/forced-sign-out'
+import { NO_LONGER_EDITABLE } from '@/services/scheduler/PostWriter'
+import { addMutedAlert, isAlertMuted } from '@/store/StorageManager'
+import { toSafeJson } from '@/utils/safe-json'
+import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
+import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
+
+const text = (name: string, named?: { index: number }) => t(`misc.scheduler.postEdit.${name}`, named)
+
+/** How a post reaches TikTok by hand. True when the user goes on. */
+export async function showTiktokPublishNotice(): Promise<boolean> {
+  if (await isAlertMuted('tiktokPublishingSteps').catch(() => false)) return true
+  const steps = [1, 2, 3].map(step => `(${step}) ${t(`planner.planner.tiktok.postExplain.step${step}`)}`)
+  let muted = false
+  const { role } = await openAlert(
+    t('planner.planner.tiktok.postExplain.title'),
+    '',
+    steps.join('\n\n'),
+    [cancelButton(), { text: t('common.actions.accept'), role: 'action' }],
+    true,
+    [
+      {
+        type: 'checkbox',
+        name: 'dontShowMore',
+        label: t('common.misc.dontShowMore'),
+        // Ionic tells what was ticked only when a button closes the alert.
+        handler: ({ checked }) => (muted = !!checked),
+      },
+    ],
+  )
+  if (muted) await addMutedAlert('tiktokPublishingSteps')
+  return role === 'action'
+}
+
+export function reportMediaFailure(name: string, index: number, error: unknown, onClickRetry: () => unknown) {
+  const details = toSafeJson(error)
+  const message = `${text(name, { index })}${details ? ` (${details})` : ''}`
+  void openErrorAlert({ title: text(`${name}Title`), message, retry: true, onClickRetry })
+}
+
+export function reportServiceFailure(error: unknown, retry: () => unknown) {
+  if (toServiceError(error).kind !== NO_LONGER_EDITABLE) return handleServiceError(error, retry)
+  void openAlert(text('noLongerEditableTitle'), '', text('noLongerEditable'))
+}
+
+/** The planner shows one day at a time, and the versions of a post may stand weeks apart. */
+export async function warnOfLeftovers(dates: Date[]) {
+  const signIn = currentSignIn()
+  const times = [...new Set(dates.map(date => d(date, 'shortFull')))]
+  const { role } = await openAlert(text('unfinishedTitle'), '', [text('unfinished'), '', ...times], [], false)
+  // A link that closes the editor closes every alert, too, before anybody has read it.
+  if (role || !(await signIn.outlastsFailure())) return
+  const accept = { text: t('common.actions.accept'), role: 'cancel' }
+  await openToast(`${text('unfinished')} ${times.join('; ')}`, 'warning', [accept])
+}

@@ -1,0 +1,90 @@
+import { MAX_MEDIA, type ScheduledPost } from '@/services/scheduler/models'
+import { isDateAfterNow } from '@/services/scheduler/post.helpers'
+import type { NetworkKey } from '@/services/settings/brand/models'
+import type { PostDetailModalForm } from './form'
+
+export interface EditorFacts {
+  form: PostDetailModalForm
+  post?: ScheduledPost
+  timezone: string
+  canEditPost: boolean
+  hasUpdatePostsPermissions: boolean
+  isTiktokBusiness: boolean
+  hasFacebookAds: boolean
+}
+
+function takesFirstComment({ form, isTiktokBusiness }: EditorFacts) {
+  const { global, instagram } = form.configuration
+  const byNetwork: Partial<Record<NetworkKey, boolean>> = {
+    facebook: true,
+    linkedin: true,
+    youtube: true,
+    instagram: global.autoPublish && instagram.type !== 'STORY',
+    tiktok: global.autoPublish && isTiktokBusiness,
+  }
+  return form.networks.some(key => byNetwork[key])
+}
+
+function contentRules(facts: EditorFacts) {
+  const { form, post, canEditPost } = facts
+  const addMedia = canEditPost && form.media.length < MAX_MEDIA
+  const firstComment = (canEditPost || !!form.firstComment) && takesFirstComment(facts)
+  return {
+    postStatus: !!post && ['published', 'publishing', 'error'].includes(post.status.key),
+    addMedia,
+    addDocuments: addMedia && form.networks.includes('linkedin'),
+    firstComment,
+    moreOptions: firstComment || canEditPost,
+  }
+}
+
+function optionRules({ form, isTiktokBusiness, hasFacebookAds }: EditorFacts) {
+  const { global, facebook, instagram } = form.configuration
+  const chosen = (key: NetworkKey) => form.networks.includes(key)
+  const types = form.media.map(({ type }) => type)
+  const facebookPost = chosen('facebook') && facebook.type === 'POST'
+  const instagramFeed = chosen('instagram') && instagram.type !== 'STORY'
+  return {
+    autoPublish: chosen('instagram') || chosen('tiktok'),
+    facebookLocation: facebookPost && !types.includes('video'),
+    instagramLocation: instagramFeed && global.autoPublish,
+    facebookBoost: facebookPost && hasFacebookAds,
+    facebookTitle: chosen('facebook') && facebook.type === 'REEL',
+    instagramOptions: instagramFeed,
+    instagramBoost: instagramFeed && hasFacebookAds,
+    instagramReelOnFeed: instagramFeed && instagram.type === 'REEL',
+    instagramAudioName: instagram.type !== 'STORY' && types.every(type => !type || type === 'video'),
+    linkedinOptions: chosen('linkedin') && types.length > 1 && types.every(type => type === 'image'),
+    tiktokOptions: chosen('tiktok') && global.autoPublish && isTiktokBusiness,
+  }
+}
+
+function actionRules({ form, post, timezone, canEditPost, hasUpdatePostsPermissions }: EditorFacts) {
+  const { networks } = form
+  const { autoPublish, draft } = form.configuration.global
+  const mayAct = !!post && hasUpdatePostsPermissions
+  const status = post?.status.key
+  const statuses = post?.statusDetailByNetwork
+  const failedOnInstagram = status === 'error' && statuses?.get('instagram')?.status.key === 'error'
+  const onlyByHandOnInstagram = networks.length === 1 && networks[0] === 'instagram' && !autoPublish
+  return {
+    publishOnInstagram:
+      mayAct && networks.includes('instagram') && (failedOnInstagram ? !!post?.autoPublish : !autoPublish),
+    publishOnTikTok:
+      mayAct &&
+      networks.includes('tiktok') &&
+      (status === 'published' || status === 'error') &&
+      !!statuses?.has('tiktok'),
+    duplicate: mayAct,
+    delete: mayAct && canEditPost && (draft || onlyByHandOnInstagram || isDateAfterNow(form.date, timezone)),
+  }
+}
+
+/** Which parts of the editor show, beyond those that only need their network chosen. None reads the text. */
+export const getShowRules = (facts: EditorFacts) => ({
+  ...contentRules(facts),
+  ...optionRules(facts),
+  ...actionRules(facts),
+})
+
+export type ShowRules = ReturnType<typeof getShowRules>

@@ -1,0 +1,30 @@
+import { useEventListener } from '@vueuse/core'
+import { useModal } from '@/utils/ui/modals'
+import { confirmLeaving } from '@/utils/ui/useLeaveGuard'
+import type { PostEditor } from './editor-context'
+
+/** The close button, Escape and the back key ask before work is lost. A swipe or a tap beside the editor does nothing. */
+export function useLeaving({ canEditPost, busy, save, close }: PostEditor) {
+  let asking = false
+
+  async function leave() {
+    if (asking || busy.labelKey || save.phase.value !== 'idle') return
+    asking = true
+    const leaves = !canEditPost || (await confirmLeaving())
+    asking = false
+    if (leaves) await close(save.changedDate())
+  }
+
+  useModal().guard(role => {
+    if (role === 'backdrop') void leave()
+    return false
+  })
+
+  // Ionic gives such a tap the same role as Escape and the back key.
+  function ignoreTapBeside(event: Event) {
+    if ((event.target as Element).querySelector('.post-editor')) event.stopPropagation()
+  }
+  useEventListener(document, 'ionBackdropTap', ignoreTapBeside, { capture: true })
+
+  return leave
+}

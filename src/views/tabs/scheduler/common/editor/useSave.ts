@@ -1,0 +1,148 @@
+import { onScopeDispose, readonly, ref, type Ref } from 'vue'
+import { t } from '@/plugins/i18n'
+import { getLogger } from '@/plugins/logger'
+import { currentSignIn } from '@/services/forced-sign-out'
+import { addPublishingTimeMargin, isDateAfterNow } from '@/services/scheduler/post.helpers'
+import { PostWriter } from '@/services/scheduler/PostWriter'
+import { now } from '@/utils/date/date'
+import { openConfirmation, openToast } from '@/utils/ui/dialogs'
+import type { EditorBase } from './editor-base'
+import { mapFormToScheduledPost } from './mappings'
+import {
+  reportMediaFailure,
+  reportServiceFailure,
+  showTiktokPublishNotice,
+  warnOfLeftovers,
+} from './save-alerts'
+import { createMediaSteps, type Step } from './save-steps'
+
+const logger = getLogger('useSave')
+
+interface Parts {
+  content: { rawText: Readonly<Ref<string>> }
+  /** False when a background upload has failed: it has taken its medium away, and said so. */
+  media: { waitForUploads: () => Promise<boolean> }
+  validation: { validate: () => Promise<{ valid: boolean }> }
+}
+
+interface Action {
+  steps: Step[]
+  successKey?: string
+  /** In place of a Retry, when the form is no longer what the finished steps have seen. */
+  restart?: () => unknown
+}
+
+/**
+ * Saving, copying and deleting: one at a time, and none after the first that succeeds. What has begun goes on to
+ * its end in the editor's own brand, also when a link closes the editor meanwhile.
+ */
+export function useSave(base: EditorBase, { content, media, validation }: Parts) {
+  const { form, post, timezone, busy } = base
+  const phase = ref<'idle' | 'checking' | 'saving' | 'closing'>('idle')
+  const signIn = currentSignIn()
+  const writer = new PostWriter(base.brandId, timezone, post)
+
+  const toPost = (forceDraft = false) =>
+    mapFormToScheduledPost(content.rawText.value, form, timezone, forceDraft)
+
+  async function warnIfUnsettled() {
+    const dates = writer.getUnsettledDates()
+    if (dates.length && signIn.lasts()) await warnOfLeftovers(post ? [post.date, ...dates] : dates)
+  }
+
+  onScopeDispose(() => {
+    if (phase.value !== 'saving') void warnIfUnsettled()
+  })
+
+  function release() {
+    busy.end()
+    phase.value = 'idle'
+  }
+
+  async function run(action: Action, from = 0) {
+    if (phase.value !== 'idle') return
+    phase.value = 'saving'
+    for (const step of action.steps.slice(from)) {
+      busy.start(`planner.planner.status.${step.label}`)
+      try {
+        if ((await step.run()) === false || !signIn.lasts()) return release()
+      } catch (error) {
+        return report(error, action, step)
+      }
+    }
+    phase.value = 'closing'
+    if (action.successKey) void openToast(t(action.successKey), 'success')
+    await (base.isOpen() ? base.close(form.date) : warnIfUnsettled())
+  }
+
+  async function report(error: unknown, action: Action, step: Step) {
+    logger.error(error)
+    const index = busy.done
+    const lasts = await signIn.outlastsFailure()
+    release()
+    if (!lasts) return
+    // An alert with details comes only after a diagnosis, and until then the form can be changed.
+    const seen = JSON.stringify(form)
+    const retry = () =>
+      action.restart && JSON.stringify(form) !== seen
+        ? action.restart()
+        : run(action, action.steps.indexOf(step))
+    if (!base.isOpen()) await warnIfUnsettled()
+    if (step.failure) reportMediaFailure(step.failure, index, error, retry)
+    else reportServiceFailure(error, retry)
+  }
+
+  const saving: Action = {
+    steps: [
+      { label: 'waitingPendingUploads', run: media.waitForUploads },
+      ...createMediaSteps(base, signIn.lasts),
+      { label: 'savingPost', run: () => writer.save(toPost()) },
+    ],
+    successKey: 'common.status.success',
+    restart: accept,
+  }
+
+  async function maySave() {
+    const { draft, autoPublish } = form.configuration.global
+    // Measuring a video takes its time, and what is typed or picked meanwhile would go out unchecked.
+    busy.start('planner.planner.status.savingPost')
+    if (!draft && !(await validation.validate()).valid) return false
+    if (autoPublish || !form.networks.includes('tiktok')) return true
+    busy.end()
+    return showTiktokPublishNotice()
+  }
+
+  async function accept() {
+    if (phase.value !== 'idle' || busy.labelKey) return
+    phase.value = 'checking'
+    try {
+      if (!(await maySave())) return
+    } finally {
+      release()
+    }
+    await run(saving)
+  }
+
+  function confirmDuplicatePost() {
+    const past = !isDateAfterNow(form.date, timezone)
+    function duplicate() {
+      const date = past ? addPublishingTimeMargin(now(timezone)) : undefined
+      const copy = () => writer.duplicate({ ...toPost(past), date: date ?? form.date })
+      return run({ steps: [{ label: 'copyingPost', run: copy }] })
+    }
+    const question = t(`planner.planner.prompts.${past ? 'duplicatePostInThePast' : 'duplicatePost'}`)
+    openConfirmation(t('common.actions.duplicate'), question, duplicate, false, undefined, '')
+  }
+
+  function confirmDeletePost() {
+    openConfirmation(t('common.actions.delete'), t('planner.planner.prompts.deletePost'), () =>
+      run({ steps: [{ label: 'deletingPost', run: () => writer.delete() }] }),
+    )
+  }
+
+  /** For a user who leaves after a failure: the day from which the planner must load anew, if any. */
+  const changedDate = () =>
+    writer.hasChanges ? (writer.getUnsettledDates().at(-1) ?? post?.date) : undefined
+
+  return { phase: readonly(phase), accept, confirmDuplicatePost, confirmDeletePost, changedDate }
+}

@@ -1,0 +1,39 @@
+import { shallowRef, watch } from 'vue'
+import { getLogger } from '@/plugins/logger'
+import { schedulerStorageService } from '@/services/scheduler/SchedulerStorageService'
+import { statusManager } from '@/services/StatusManager'
+import { openModal } from '@/utils/ui/modals'
+import { usePageShown } from '@/utils/ui/usePageShown'
+import FiltersModal from './FiltersModal.vue'
+import { type SchedulerSectionFilterConfig, toPostFilter } from './post-filter'
+
+const logger = getLogger('usePostFilter')
+
+/** The current brand's filter. The views meet through the stored one, which each reads when it's entered. */
+export function usePostFilter() {
+  const brand = statusManager.getCurrentBrand()
+  const shown = usePageShown()
+  const filter = shallowRef(toPostFilter())
+
+  watch(
+    () => shown.value && brand.value.id,
+    async brandId => {
+      if (brandId === false) return
+      const stored = await schedulerStorageService.getSchedulerSectionFilterConfigurationFromStorage(brandId)
+      if (brandId === brand.value.id) filter.value = toPostFilter(stored)
+    },
+    { immediate: true },
+  )
+
+  async function openFiltersModal() {
+    const brandId = brand.value.id
+    const chosen = await openModal<SchedulerSectionFilterConfig>(FiltersModal, { filter: filter.value })
+    if (!chosen) return
+    if (brandId === brand.value.id) filter.value = toPostFilter(chosen)
+    await schedulerStorageService
+      .setSchedulerSectionFilterConfigurationInStorage(brandId, chosen)
+      .catch((error: unknown) => logger.error('The filter could not be stored', error))
+  }
+
+  return { filter, openFiltersModal }
+}

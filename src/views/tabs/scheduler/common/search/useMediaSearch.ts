@@ -1,0 +1,17 @@
+import { type Page, usePaging } from '@/utils/ui/usePaging'
+
+export interface FoundMedium {
+  preview: string
+  /** The medium itself, which the post gets. */
+  address?: string
+}
+
+/** Pages of pictures for a search whose failures raise no alert: one would interrupt the typing. */
+export function useMediaSearch(
+  loadPage: (cursor?: number) => Promise<Page<FoundMedium, number>>,
+  asked: () => unknown,
+) {
+  const paging = usePaging(loadPage, { sources: [asked], onError: () => undefined })
+  // The same page is asked for again when the end next comes into view.
+  return { ...paging, loadMore: () => paging.loadMore().catch(() => false) }
+}

@@ -1,0 +1,16 @@
+import { expect, it } from 'vitest'
+import { buildUtmLink, readUtmLink } from './utm'
+
+it.each([
+  ['https://a.test', {}, 'https://a.test/?utm_source=news&utm_medium=mail&utm_campaign=spring+sale'],
+  [
+    'https://a.test/menu?day=1#cakes',
+    { utm_content: '50% & more' },
+    'https://a.test/menu?day=1&utm_source=news&utm_medium=mail&utm_campaign=spring+sale&utm_content=50%25+%26+more#cakes',
+  ],
+])('tags %s and reads the fields back', (website, more, link) => {
+  const required = { utm_source: 'news', utm_medium: 'mail', utm_campaign: 'spring sale' }
+  const values = { ...readUtmLink(), website, ...required, ...more }
+  expect(buildUtmLink(values)).toBe(link)
+  expect(readUtmLink(new URL(link))).toEqual({ ...values, website: new URL(website).href })
+})

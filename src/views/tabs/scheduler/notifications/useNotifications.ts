@@ -1,0 +1,149 @@
+import { computed, reactive, ref, watch } from 'vue'
+import { t } from '@/plugins/i18n'
+import { hasPermissions } from '@/services/permissions/current-permissions'
+import { Permission } from '@/services/permissions/models'
+import type {
+  PlannerNotificationConfiguration,
+  NotificationEmail,
+  UserDevice,
+} from '@/services/scheduler/models'
+import { schedulerService } from '@/services/scheduler/SchedulerService'
+import { statusManager } from '@/services/StatusManager'
+import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
+import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
+import { useLoader } from '@/utils/ui/useLoader'
+import { isValidEmail } from '@/utils/validation/checks'
+
+export const AVAILABLE_NOTIFICATION_TYPES = ['mail', 'device'] as const
+
+export const text = (key: string) => t(`planner.planner.presets.global.notifications.${key}`)
+
+/** Where the reminders of manual publication go. Edits stay on the screen until they are saved or tested. */
+export function useNotifications() {
+  const account = statusManager.getCurrentAccount()
+  const brand = statusManager.getCurrentBrand()
+  const { data: stored, loading, failed, reload } = useLoader(() => schedulerService.getNotificationsConfig())
+
+  const chosenTab = ref<'config' | 'team'>('config')
+  const isOwner = computed(() => hasPermissions(Permission.BrandOwner))
+  const tab = computed(() => (isOwner.value ? chosenTab.value : 'config'))
+
+  const edits = reactive({
+    method: 'mail' as (typeof AVAILABLE_NOTIFICATION_TYPES)[number],
+    emails: [] as NotificationEmail[],
+    emailsTeam: [] as NotificationEmail[],
+    emailsChecks: new Map<string, boolean>(),
+    devices: [] as UserDevice[],
+    devicesTeam: [] as UserDevice[],
+  })
+
+  function showLists({ emailList = [], deviceList = [] }: Partial<PlannerNotificationConfiguration> = {}) {
+    const isOwn = ({ userId }: { userId: number }) => userId === account.value.id
+    const devices = deviceList.map(device => ({ ...device }))
+    edits.emails = emailList.filter(isOwn)
+    edits.emailsTeam = emailList.filter(email => !isOwn(email))
+    edits.emailsChecks = new Map(emailList.map(({ mail }) => [mail, true]))
+    edits.devices = devices.filter(isOwn)
+    edits.devicesTeam = devices.filter(device => !isOwn(device))
+  }
+
+  watch(stored, config => {
+    showLists(config)
+    if (config) edits.method = config.notificationType === 'device' ? 'device' : 'mail'
+  })
+
+  const write = useCoveredOperation(
+    async ([config, test, brandId]: [PlannerNotificationConfiguration, boolean, number]) => {
+      const answer = await schedulerService.processNotificationsConfig(config, test, brandId)
+      if (brandId === brand.value.id) showLists(answer)
+      return test
+    },
+    { onSuccess: test => openToast(test ? text('testDone') : t('common.status.success'), 'success') },
+  )
+
+  function processNotificationsConfig(test: boolean) {
+    const team = tab.value === 'team'
+    const teamEmails = edits.emailsTeam.filter(({ mail }) => team && edits.emailsChecks.get(mail))
+    const config = {
+      notificationType: edits.method,
+      emailList: [...edits.emails, ...teamEmails],
+      deviceList: [...edits.devices, ...(team ? edits.devicesTeam : [])].map(device => ({ ...device })),
+    }
+    void write([config, test, brand.value.id])
+  }
+
+  function addEmail(mail: string) {
+    edits.emails.push({
+      userId: account.value.id,
+      blogId: brand.value.id,
+      mail,
+      username: account.value.username,
+    })
+  }
+
+  function openAlertAddEmail() {
+    const add = ({ email }: { email: string }) => {
+      if (!isValidEmail(email)) return false
+      addEmail(email)
+    }
+    void openAlert(
+      text('newEmail.title'),
+      text('newEmail.message'),
+      '',
+      [
+        { text: t('common.actions.close'), role: 'cancel' },
+        { text: t('common.actions.add'), handler: add },
+      ],
+      true,
+      [
+        {
+          name: 'email',
+          placeholder: text('emailPlaceholder'),
+          attributes: { inputmode: 'email', autocapitalize: 'off' },
+        },
+      ],
+    )
+  }
+
+  function deleteEmail({ mail }: NotificationEmail) {
+    edits.emails = edits.emails.filter(email => email.mail !== mail)
+  }
+
+  const hasRecipients = computed(() => (edits.method === 'mail' ? edits.emails : edits.devices).length > 0)
+  // Lists that never came must not be saved: empty ones would replace what the service has.
+  const ready = computed(() => Boolean(stored.value) && !loading.value)
+
+  function onClickSave() {
+    if (hasRecipients.value) return processNotificationsConfig(false)
+    const accept = () => {
+      if (account.value.email) addEmail(account.value.email)
+      processNotificationsConfig(false)
+    }
+    void openAlert(text('emails'), '', text('oneEmailMin'), [
+      cancelButton(),
+      { text: t('common.actions.accept'), handler: accept },
+    ])
+  }
+
+  function sendTestNotification() {
+    const send = { text: t('common.actions.send'), handler: () => processNotificationsConfig(true) }
+    void openAlert(text('title'), '', text('testDescription'), [cancelButton(), send], false)
+  }
+
+  return {
+    stored,
+    loading,
+    failed,
+    reload,
+    isOwner,
+    chosenTab,
+    tab,
+    edits,
+    canSave: computed(() => ready.value && (edits.method === 'mail' || hasRecipients.value)),
+    canTest: computed(() => ready.value && hasRecipients.value),
+    openAlertAddEmail,
+    deleteEmail,
+    onClickSave,
+    sendTestNotification,
+  }
+}
