@@ -6,6 +6,7 @@ import { alertOf, expect, test } from './fixtures.ts'
 
 const UPLOAD = 'api/utils/upload'
 const POSTS = 'api/v2/scheduler/posts'
+const DRAWING = '<svg xmlns="http://www.w3.org/2000/svg" width="640" height="480"/>'
 
 const bytesOf = (name: Sample) => readFileSync(samplePath(name))
 const fileOf = (name: string, mimeType: string, content: string | Buffer) => ({
@@ -84,8 +85,9 @@ test.describe('in a browser', () => {
       )
     const large = fileOf('large.jpg', 'image/jpg', Buffer.from(await drawn('image/jpeg', 4000), 'base64'))
     const webp = fileOf('small.webp', 'image/webp', Buffer.from(await drawn('image/webp', 800), 'base64'))
-    await pick(page, 'Add images', picture, large, webp)
-    await expect(tiles(page)).toHaveCount(3)
+    const foreign = fileOf('logo.svg', 'image/svg+xml', DRAWING)
+    await pick(page, 'Add images', picture, large, webp, foreign)
+    await expect(tiles(page)).toHaveCount(4)
 
     await tiles(page).first().click()
     const modal = page.locator('ion-modal').nth(1)
@@ -96,11 +98,11 @@ test.describe('in a browser', () => {
     await page.locator('ion-modal').nth(2).getByRole('button', { name: 'Accept' }).click()
     await expect(page.locator('ion-modal')).toHaveCount(2)
     await modal.getByRole('button', { name: 'Accept' }).click()
-    await expect(tiles(page)).toHaveCount(2)
-    expect(await objectUrls(page)).toBe(2)
+    await expect(tiles(page)).toHaveCount(3)
+    expect(await objectUrls(page)).toBe(3)
 
     const post = await save(page)
-    expect(post.mediaAltText).toEqual(['A black square', null])
+    expect(post.mediaAltText).toEqual(['A black square', null, null])
     expect(JSON.stringify(post.linkedinData ?? {})).not.toContain('dummyFileName')
     const stored = await page.evaluate(
       urls =>
@@ -116,8 +118,9 @@ test.describe('in a browser', () => {
     expect(stored).toEqual([
       ['image/jpeg', 1280, 960],
       ['image/png', 800, 600],
+      ['image/jpeg', 640, 480],
     ])
-    expect(await service.requests(UPLOAD)).toHaveLength(2)
+    expect(await service.requests(UPLOAD)).toHaveLength(3)
     expect(await objectUrls(page)).toBe(0)
   })
 

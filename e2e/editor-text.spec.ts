@@ -121,10 +121,12 @@ test('an input method composes text and hashtags', async ({ page, context }) => 
   await compose(['か', 'かふぇ'], 'カフェ')
   await page.keyboard.press('Space')
   await compose(['で', 'です'], 'です')
+  await postText(page).dispatchEvent('keydown', { key: 'Escape', isComposing: true })
 
   await expect.poll(() => linesOf(page)).toEqual(['今日は #カフェ です'])
   await expect(postText(page).locator('.hashtag')).toHaveText('#カフェ')
   await expect(topModal(page).getByText('19 / 280')).toBeVisible()
+  await chooseOption(page, 'Add UTM')
 })
 
 test('a pasted text keeps its lines and brings no markup; copied mentions stay mentions', async ({
@@ -140,11 +142,16 @@ test('a pasted text keeps its lines and brings no markup; copied mentions stay m
   expect(await linesOf(page)).toEqual(lines)
 
   await page.keyboard.press('ControlOrMeta+a')
+  await paste(page, { 'text/html': '<img src=x>' })
   await page.keyboard.press('ControlOrMeta+x')
   await expect(postText(page)).toHaveText('')
   await page.keyboard.press('ControlOrMeta+v')
   await expect.poll(() => linesOf(page)).toEqual(lines)
   await expect(postText(page).locator('.mention')).toHaveText('@ana')
+
+  await page.keyboard.type('hi')
+  await page.getByRole('button', { name: 'More options' }).press('ControlOrMeta+z')
+  await expect(postText(page)).toContainText('@ana hi')
 })
 
 test('the counter and the rule agree at the limit', async ({ page }) => {
@@ -186,7 +193,8 @@ test('a campaign link is added and edited in place, and the first comment is kep
   await page.getByLabel('Medium*').fill('mail')
   await page.getByLabel('Name of the campaign').fill('spring sale')
   await expect(button(page, 'Accept')).toBeDisabled()
-  await page.getByLabel('URL of the website').fill('https://cafelumbre.es/menu')
+  const website = `https://cafelumbre.es/${'menu/'.repeat(30)}`
+  await page.getByLabel('URL of the website').fill(website)
   await closeWith(page, 'Accept')
 
   await chooseOption(page, 'Edit UTM')
@@ -194,7 +202,7 @@ test('a campaign link is added and edited in place, and the first comment is kep
   await page.getByLabel('Source*').fill('x')
   await closeWith(page, 'Accept')
   await expect(postText(page)).toHaveText(
-    'Hi @ana https://cafelumbre.es/menu?utm_source=x&utm_medium=mail&utm_campaign=spring+sale',
+    `Hi @ana ${website}?utm_source=x&utm_medium=mail&utm_campaign=spring+sale`,
   )
   await expect(postText(page).locator('.mention')).toHaveCount(1)
 
@@ -244,7 +252,8 @@ test('the assistant counts its uses and stops at the allowance', async ({ page, 
   const before = Number(await remaining.textContent())
   await button(page, 'Generate').click()
   await expect(button(page, 'Use text')).toHaveCount(5)
-  await button(page, 'Cancel').click()
+  await page.keyboard.press('Escape')
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
   await expect(remaining).toHaveText(String(before - 1))
   await expect(button(page, 'Generate')).toBeDisabled()
 

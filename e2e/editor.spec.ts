@@ -3,7 +3,6 @@ import { samplePath } from '../demo/files/index.ts'
 import {
   acceptButton,
   chooseNetworks,
-  discardPost,
   editorOf,
   NETWORKS,
   networksButton,
@@ -174,10 +173,41 @@ test("a post is scheduled on its brand's clock, and can only be viewed once it's
   await expect(editorOf(page)).toHaveCount(0)
 })
 
+test('the errors come into sight when Accept is refused, and never move the field in hand', async ({
+  page,
+  openAs,
+}) => {
+  await page.setViewportSize({ width: 360, height: 400 })
+  await openAs('marta', AGENDA, 101)
+  await openNewPost(page)
+  // As in WebKit.
+  await page.addStyleTag({ content: 'ion-content::part(scroll) { overflow-anchor: none }' })
+  const errors = editorOf(page).locator('ol li')
+  await postText(page).fill('Short enough')
+  await expect(acceptButton(page)).toBeEnabled()
+  const accept = await acceptButton(page).elementHandle()
+  // In one go, before the pause in typing has disabled the button.
+  await accept!.evaluate((element: HTMLElement) => {
+    document.execCommand('insertText', false, ' no more'.repeat(40))
+    setTimeout(() => element.click(), 100)
+  })
+  await expect(errors).toBeInViewport()
+
+  await chooseNetworks(page, ['YouTube'])
+  const noTitle = errors.filter({ hasText: 'title is required' })
+  await expect(noTitle).toHaveCount(1)
+  const title = editorOf(page).getByRole('textbox', { name: 'Video or short title' })
+  await title.click()
+  const { y } = (await title.boundingBox())!
+  await page.keyboard.type('Spring')
+  await expect(noTitle).toHaveCount(0)
+  expect(Math.abs((await title.boundingBox())!.y - y)).toBeLessThan(2)
+})
+
 test.describe('on a tablet with a keyboard', () => {
   test.use({ platform: 'android', viewport: { width: 1280, height: 800 } })
 
-  test('nothing but Accept gives up what was typed', async ({ page, openAs, remember }) => {
+  test('nothing but Accept gives up what was typed', async ({ page, openAs, phone, remember }) => {
     await remember({ userDeviceData: { id: 7, label: 'Tablet' } })
     await openAs('marta', AGENDA, 101)
     await openNewPost(page)
@@ -187,12 +217,14 @@ test.describe('on a tablet with a keyboard', () => {
     const tapBeside = () => page.mouse.click(20, 450)
     const escape = () => page.keyboard.press('Escape')
     const backKey = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+    const link = () => phone.openLink('https://app.quorvella.example/connections?blogId=102')
     await tapBeside()
     await postText(page).click()
     for (const [leave, decline] of [
       [escape, tapBeside],
       [backKey, backKey],
       [() => button(editorOf(page), 'Close').click(), escape],
+      [link, backKey],
     ] as const) {
       await leave()
       // It takes the focus when it has come in.
@@ -201,7 +233,9 @@ test.describe('on a tablet with a keyboard', () => {
       await expect(page.locator('ion-alert')).toHaveCount(0)
       await expect(postText(page)).toHaveText('Half a thought')
     }
-    await discardPost(page)
+    await link()
+    await button(alertOf(page), 'Accept').click()
+    await expect(button(page, /Website lumbrebrooklyn/)).toBeVisible()
   })
 })
 

@@ -1,6 +1,6 @@
 import type { Locator, Page } from '@playwright/test'
 import { type Sample, samplePath } from '../demo/files/index.ts'
-import { acceptButton, editorOf, openPost } from './editing.ts'
+import { acceptButton, editorOf, openPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 
 const CATALOGS = 'api/v2/scheduler/catalogs'
@@ -108,11 +108,17 @@ test('a typed alt text outlasts Escape, and an upload that fails meanwhile', asy
   await service.release('upload')
   await answer(alertOf(page), 'Accept')
   await expect(top(page).locator('ion-title')).toHaveText(/2 of 2/)
-  await button(page, 'Previous item').click()
+  await page.keyboard.press('ArrowLeft')
+  await expect(top(page).locator('ion-title')).toHaveText(/1 of 2/)
   await button(page, 'Remove').click()
   await confirmRemoval(page)
   await accept(page)
+  // The late half of a double tap, on the editor's Accept.
+  await page.mouse.down({ clickCount: 2 })
+  await page.mouse.up({ clickCount: 2 })
+  await postText(page).fill('Still here')
   expect(await save(page)).toMatchObject({
+    text: 'Still here',
     media: [expect.stringMatching(/jpg$/)],
     mediaAltText: ['Our terrace'],
   })

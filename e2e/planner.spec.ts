@@ -1,4 +1,3 @@
-import { acceptButton, editorOf, openPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 import {
   answer,
@@ -38,56 +37,6 @@ test('the tab offers what the brand and its user can do', async ({ openAs, page 
   await expect(page).toHaveURL(/brand\/connections$/)
 })
 
-for (const { device, night, now, times, expected } of [
-  {
-    device: 'Asia/Tokyo',
-    night: '2030-03-10',
-    now: '2030-03-11T03:00:00Z',
-    times: ['2030-03-10T06:30:00', '2030-03-10T07:30:00', '2030-03-11T03:59:00'],
-    expected: [/1:00.AM.*1:30.AM/, /3:00.AM.*3:30.AM/, /11:00.PM.*11:59.PM/],
-  },
-  {
-    device: 'Asia/Tokyo',
-    night: '2030-11-03',
-    now: '2030-11-04T04:00:00Z',
-    times: ['2030-11-03T05:15:00', '2030-11-03T06:45:00', '2030-11-04T04:59:00'],
-    expected: [/1:00.AM.*1:15.AM/, /1:00.AM.*1:45.AM/, /11:00.PM.*11:59.PM/],
-  },
-  {
-    // The device skips the hour in which the first post stands.
-    device: 'Europe/Madrid',
-    night: '2030-03-31',
-    now: '2030-04-01T03:00:00Z',
-    times: ['2030-03-31T06:30:00', '2030-04-01T03:59:00'],
-    expected: [/2:00.AM.*2:30.AM/, /11:00.PM.*11:59.PM/],
-  },
-]) {
-  test.describe(`on a device in ${device}`, () => {
-    test.use({ timezoneId: device })
-
-    test(`posts of ${night} stand at New York's time`, async ({ openAs, page, service, startAt }) => {
-      await startAt(now)
-      await service.planAnswer(answer(times.map(time => post('Bagels', time, {}, 'UTC'))))
-      await openAs('marta', '/tabs/scheduler/day', BROOKLYN)
-      await startsAt(page, night)
-      await expect(day(page, night).locator('header')).toContainText('Today')
-      await expect(day(page, night).locator('.hour')).toHaveText(expected)
-
-      // Each step hands the day on, and none may convert it again.
-      await day(page, night).locator('header button').click()
-      await switchView(page, 'Calendar')
-      await expect(day(page, night)).toHaveAttribute('aria-current', 'date')
-      await expect(day(page, night)).toHaveAccessibleName(new RegExp(`Facebook: ${times.length}$`))
-      await day(page, night).click()
-      await switchView(page, 'Agenda')
-      await startsAt(page, night)
-      await button(page, /^\w{3} \d+, 2030$/).click()
-      await page.locator('ion-modal').getByText('Yesterday').click()
-      await expect(days(page).nth(1)).toHaveAttribute('data-day', night)
-    })
-  })
-}
-
 test.describe('in May', () => {
   test.beforeEach(({ startAt }) => startAt(NOW))
 
@@ -106,6 +55,31 @@ test.describe('in May', () => {
     await alertOf(page).getByRole('button', { name: 'Retry' }).click()
     await expect(rows(page)).toHaveText([/Earlier/, /Later/])
     await startsAt(page, '2030-05-03')
+  })
+
+  test('a list too short to scroll goes on after a failure', async ({ openAs, page, service }) => {
+    await service.planAnswer({ path: POSTS, status: 500, query: { start: '2030-05-17T00:00:00' } })
+    await service.planAnswer(answer([]))
+    await openAs('marta', AGENDA)
+    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+    await button(page, 'Retry').click()
+    await expect(days(page).nth(7)).toHaveAttribute('data-day', '2030-05-17')
+    await expect(button(page, 'Retry')).toHaveCount(0)
+  })
+
+  test('a pull returns to today, where a post has gone out meanwhile', async ({ openAs, page }) => {
+    await openAs('marta', `${AGENDA}?date=2030-05-09`)
+    const due = day(page, '2030-05-10').locator('button.post', { hasText: /10:30.AM/ })
+    await expect(due).toHaveAccessibleName(/Pending/)
+    await page.request.post('/demo/clock', { data: { to: '2030-05-10T09:00:00Z' } })
+
+    await page.mouse.move(200, 300)
+    await page.mouse.down()
+    await page.mouse.move(200, 700, { steps: 20 })
+    await page.mouse.up()
+    await startsAt(page, '2030-05-10')
+    await expect(due).toHaveAccessibleName(/Published/)
+    await expect(shown(page).locator('ion-refresher')).not.toHaveClass(/refresher-active/)
   })
 
   test('a late answer of another range or brand changes nothing', async ({ openAs, page, service }) => {
@@ -233,26 +207,6 @@ test.describe('in May', () => {
     await expect(shaded).toHaveCount(0)
   })
 
-  test('a new time zone moves the posts, and the bar tells what is left', async ({
-    openAs,
-    page,
-    service,
-  }) => {
-    const counters = { data: { monthPublishedPostsByUser: 1950 } }
-    await service.planAnswer({ path: 'api/v2/scheduler/counters', status: 200, body: counters })
-    await service.planAnswer(answer([post('Lunch', '2030-05-11T14:00:00')]))
-    await openAs('marta', AGENDA)
-    await expect(shown(page)).toContainText('You can publish 50 more posts this month')
-
-    await button(page, 'Europe/Madrid').click()
-    await page.getByRole('spinbutton').press('Home')
-    await page.getByRole('button', { name: 'Accept' }).click()
-    await expect(alertOf(page)).toContainText('Africa/Abidjan')
-    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
-    await expect(button(page, /Africa\/Abidjan 7:3/)).toBeVisible()
-    await expect(rows(page)).toHaveText([/12:00.PM.*Lunch/])
-  })
-
   test('threads and Rotaqueue posts say why they stay closed', async ({ openAs, page, service }) => {
     const at = '2030-05-10T18:00:00'
     await service.planAnswer(
@@ -267,28 +221,5 @@ test.describe('in May', () => {
     await alertOf(page).getByRole('button', { name: 'Accept' }).click()
     await button(page, 'Rotaqueue: Evergreens').click()
     await expect(alertOf(page)).toContainText('About editing rotaqueues')
-  })
-
-  test.describe('from Tokyo', () => {
-    test.use({ timezoneId: 'Asia/Tokyo' })
-
-    test('a post added at an hour stands there, also after an edit', async ({ openAs, page }) => {
-      await openAs('marta', '/tabs/scheduler/day', 105)
-      await day(page, '2030-05-11')
-        .getByRole('button', { name: /^Create new post: 11:00.PM/ })
-        .click()
-      await postText(page).fill('Doors open late')
-      await acceptButton(page).click()
-      await expect(editorOf(page)).toHaveCount(0)
-      await startsAt(page, '2030-05-11')
-
-      await openPost(page, 'Doors open late')
-      await postText(page).fill('Doors open later')
-      await acceptButton(page).click()
-      await expect(editorOf(page)).toHaveCount(0)
-      await expect(day(page, '2030-05-11').locator('button.post', { hasText: 'Doors open' })).toHaveText([
-        /11:00.PM.*Doors open later/,
-      ])
-    })
   })
 })

@@ -83,6 +83,7 @@ test('an interrupted edit resumes, and a user who gives up is shown both posts',
 
   await editInVain('Quince tart, third')
   await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await expect(acceptButton(page)).toBeFocused()
   await discardPost(page)
   await expect(alertOf(page)).toContainText('Please check the planner')
   await alertOf(page).getByRole('button', { name: 'Accept' }).click()

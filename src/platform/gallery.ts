@@ -10,6 +10,8 @@ export interface GalleryItem {
   src?: string
   /** The plug-in's own address for it; some versions of Android show only this one. */
   webPath?: string
+  /** Where a phone's plug-ins read it. */
+  path?: string
   /** An extension. */
   format?: string
   size?: number
@@ -41,6 +43,7 @@ export async function pickFromGallery(
     return results.map(({ uri, webPath, metadata }) => ({
       src: isPhone() ? uri && toWebViewAddress(uri) : webPath,
       webPath,
+      path: uri,
       format: metadata?.format,
       size: metadata?.size,
     }))
@@ -70,7 +73,7 @@ export async function getAlbum(name: string): Promise<string | undefined> {
   }
 }
 
-/** The phone fetches the address itself. Only Android tells the copy's path. */
+/** The phone reads the file itself, from a web address, a data address or a path. Only Android tells the copy's path. */
 export const saveToAlbum = (
   kind: GalleryKind,
   url: string,

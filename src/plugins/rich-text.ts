@@ -1,4 +1,5 @@
 import { type EditorOptions, Node } from '@tiptap/core'
+import { Paragraph } from '@tiptap/extension-paragraph'
 import { Fragment, type Node as DocumentNode, type Schema, Slice } from '@tiptap/pm/model'
 import { PluginKey } from '@tiptap/pm/state'
 import { Suggestion, type SuggestionOptions } from '@tiptap/suggestion'
@@ -18,6 +19,9 @@ const dataAttribute = (name: keyof NodeAttributes) => ({
   renderHTML: (attributes: Partial<NodeAttributes>) =>
     attributes[name] ? { [`data-${name}`]: attributes[name] } : {},
 })
+
+/** A bar or a closing bracket would end the name in the service's "@[id|name]". Their wide twins read the same. */
+const safeName = (name: string) => name.replaceAll('|', '｜').replaceAll('[', '［').replaceAll(']', '］')
 
 /** A kind of inline node that is chosen from suggestions after its trigger character. */
 function createAnySuggestionExtension(name: string, char: string) {
@@ -69,9 +73,8 @@ function createAnySuggestionExtension(name: string, char: string) {
           render: this.options.render,
           command: ({ editor: { state, view }, range: { from, to }, props: { id, text, source } }) => {
             const blankFollows = state.doc.resolve(to).nodeAfter?.text?.startsWith(' ')
-            const inserted = [this.type.create({ id, text, source }), state.schema.text(' ')]
+            const inserted = [this.type.create({ id, text: safeName(text), source }), state.schema.text(' ')]
             view.dispatch(state.tr.replaceWith(from, blankFollows ? to + 1 : to, inserted).scrollIntoView())
-            view.focus()
           },
         }),
       ]
@@ -81,6 +84,23 @@ function createAnySuggestionExtension(name: string, char: string) {
 
 export const Mention = createAnySuggestionExtension('mention', '@')
 export const Hashtag = createAnySuggestionExtension('hashtag', '#')
+
+/** Chat programs teach Shift+Enter for a new line. */
+export const Line = Paragraph.extend({
+  addKeyboardShortcuts: () => ({ 'Shift-Enter': ({ editor }) => editor.commands.splitBlock() }),
+})
+
+/**
+ * The browser's own undo knows only some of the changes, and serves the whole page: Ctrl+Z in another field would
+ * go on to take letters out of the text.
+ */
+export const withoutBrowserUndo: EditorOptions['editorProps'] = {
+  handleDOMEvents: {
+    beforeinput(_view, event) {
+      if (event.inputType.startsWith('history')) event.preventDefault()
+    },
+  },
+}
 
 function sliceOfLines(text: string, schema: Schema) {
   const lines = text.split(/\r\n?|\n/)
@@ -94,10 +114,12 @@ function sliceOfLines(text: string, schema: Schema) {
  */
 export const linewisePasting: EditorOptions['editorProps'] = {
   clipboardTextParser: (text, _position, _plain, view) => sliceOfLines(text, view.state.schema),
-  handlePaste({ state, dispatch }, { clipboardData }) {
+  handlePaste({ state, dispatch }, { clipboardData }, { content }) {
     const text = clipboardData?.getData('text/plain')
     const markup = clipboardData?.getData('text/html') ?? ''
-    if (!text || /<span class="(mention|hashtag)"[^>]* data-text=/.test(markup)) return false
+    if (/<span class="(mention|hashtag)"[^>]* data-text=/.test(markup)) return false
+    // A picture brings no text, and must not wipe out the selected one.
+    if (!text) return !content.textBetween(0, content.size)
     dispatch(state.tr.replaceSelection(sliceOfLines(text, state.schema)).scrollIntoView())
     return true
   },

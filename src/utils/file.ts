@@ -107,6 +107,15 @@ export async function getBlobFromSrc(usableSrc: string, signal?: AbortSignal): P
   return response.blob()
 }
 
+/** As a data address. */
+export const convertBlobToBase64 = (blob: Blob) =>
+  new Promise<string>((resolve, reject) => {
+    const reader = new FileReader()
+    reader.onload = () => resolve(reader.result as string)
+    reader.onerror = () => reject(reader.error)
+    reader.readAsDataURL(blob)
+  })
+
 /** Lets go of the file behind an object address. Other addresses hold nothing. */
 export function releaseObjectUrl(url?: URL | string) {
   if (String(url).startsWith('blob:')) URL.revokeObjectURL(String(url))

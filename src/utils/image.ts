@@ -107,6 +107,14 @@ export async function convertImageToPng(file: File): Promise<File | undefined> {
   return redraw(await fileToImage(file), 1, `${getFileNameWithoutExtension(file.name)}.png`, 'image/png')
 }
 
+/** WebKit draws on no canvas that is larger. */
+const LARGEST_CANVAS = { width: 4096, height: 4096 }
+
+export async function convertImageToJpeg(file: File): Promise<File | undefined> {
+  const jpeg = { name: `${getFileNameWithoutExtension(file.name)}.jpg`, type: 'image/jpeg' }
+  return getResizedFileFromImage(await fileToImage(file), LARGEST_CANVAS, jpeg, true)
+}
+
 export async function getImageDimensions(file: File): Promise<Size> {
   const { width, height } = await fileToImage(file)
   return { width, height }

@@ -11,6 +11,7 @@ import { statusManager } from '@/services/StatusManager'
 import { openAlert } from '@/utils/ui/dialogs'
 import { closeAllOverlays } from '@/utils/ui/modals'
 import { openErrorAlert, toServiceError } from '@/utils/ui/errors'
+import { confirmLeaving, hasUnsavedWork } from '@/utils/ui/useLeaveGuard'
 
 const logger = getLogger('AppUrlOpenService')
 
@@ -82,9 +83,14 @@ class AppUrlOpenService extends BaseService {
     }
   }
 
-  /** For a signed-in user. */
+  /** For a signed-in user, who may prefer the post that they are writing to the link. */
   async redirectEvent(event: AppUrlOpenEvent, updateLoading?: UpdateLoading): Promise<void> {
     const link = new URL(event.url)
+    if (hasUnsavedWork()) {
+      await updateLoading?.(false)
+      if (!(await confirmLeaving())) return
+      await updateLoading?.(true)
+    }
     await this.clearModals()
     if (link.pathname === ACTIVATION_PATH) {
       await updateLoading?.(false)

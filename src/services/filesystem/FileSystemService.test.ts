@@ -35,6 +35,12 @@ it('keeps a download among the app’s data when the documents refuse it', async
   )
 })
 
+it('gives a picked document the extension that its address lacks', async () => {
+  vi.mocked(writeFile).mockResolvedValue('file:///documents/a')
+  const { fileName } = await fileSystemService.saveUrlToFile('blob:https://localhost/5f3a')
+  expect(fileName).toBe('5f3a.pdf')
+})
+
 it('fails when no directory takes the file', async () => {
   await expect(fileSystemService.saveUrlToFile(REPORT)).rejects.toMatchObject({ kind: 'cannot-write' })
 })

@@ -11,9 +11,15 @@ import { getLogger } from '@/plugins/logger'
 import { BaseService } from '@/services/BaseService'
 import { type FileAccessErrorKind, throwFileAccessError } from '@/services/errors/FileAccessError'
 import { appSettings } from '@/settings/app'
-import { getBlobFromSrc, getDownloadName, type MediaItem, toPlainFileName } from '@/utils/file'
+import {
+  convertBlobToBase64,
+  getBlobFromSrc,
+  getDownloadName,
+  type MediaItem,
+  toPlainFileName,
+} from '@/utils/file'
 import { readStart } from '@/utils/media-source'
-import { getMimeTypeFromUrlString } from '@/utils/url/urlutils'
+import { getDocumentExtension, getMimeTypeFromUrlString } from '@/utils/url/urlutils'
 
 const logger = getLogger('FilesystemService')
 
@@ -22,17 +28,16 @@ function fail(kind: FileAccessErrorKind, error?: unknown): never {
   throwFileAccessError(kind, error)
 }
 
-const convertBlobToBase64 = (blob: Blob) =>
-  new Promise<string>((resolve, reject) => {
-    const reader = new FileReader()
-    reader.onload = () => resolve(reader.result as string)
-    reader.onerror = () => reject(reader.error)
-    reader.readAsDataURL(blob)
-  })
-
 /** A PDF says what it is within its first kilobyte. */
 const isBroken = async (file: File) =>
   !file.size || (file.type === 'application/pdf' && !(await readStart(file, 1024)).includes('%PDF-'))
+
+/** Other apps tell a document by its extension, which the address of one that was just picked lacks. */
+function nameOf(url: string, { type }: Blob) {
+  const name = getDownloadName(url)
+  const extension = !name.includes('.') && getDocumentExtension(type)
+  return extension ? `${name}.${extension}` : name
+}
 
 /** Picks documents and downloads files. Both throw a `FileAccessError`. */
 class FileSystemService extends BaseService {
@@ -69,7 +74,7 @@ class FileSystemService extends BaseService {
     const blob = await getBlobFromSrc(url, limit).catch(error =>
       fail(limit.aborted ? 'timeout' : 'cannot-download', error),
     )
-    const fileName = getDownloadName(url)
+    const fileName = nameOf(url, blob)
     if (!isPhone()) return { uri: URL.createObjectURL(blob), fileName }
 
     const data = await convertBlobToBase64(blob).catch(error => fail('cannot-read', error))

@@ -2,30 +2,13 @@ import { afterEach, expect, it, vi } from 'vitest'
 import { mapDateTimeInfoToZonedTime } from '@/services/range/dateTimeInfo.mappers'
 import { aPost } from '@/test/builders'
 import { DRAFT, ERROR, PENDING, PUBLISHED } from './models'
-import {
-  isDateAfterNow,
-  isPostEditable,
-  isPostStatusSent,
-  isPostStatusWarningForNetwork,
-} from './post.helpers'
+import { isPostEditable, isPostStatusSent, isPostStatusWarningForNetwork } from './post.helpers'
 
 const timezone = 'America/New_York'
 const at = (dateTime: string) => mapDateTimeInfoToZonedTime({ dateTime, timezone }, timezone)
 const setNow = () => vi.setSystemTime(at('2030-05-01T22:30:00').getTime())
 
 afterEach(() => vi.useRealTimers())
-
-it.each([
-  ['2030-05-01T00:00:00', 'days', true],
-  ['2030-04-30T00:00:00', 'days', false],
-  ['2030-05-01T22:00:00', 'hours', true],
-  ['2030-05-01T21:00:00', 'hours', false],
-  ['2030-05-01T22:30:00', 'minutes', false],
-  ['2030-05-01T22:30:01', 'minutes', true],
-] as const)('at 22:30, %s in %s lies ahead: %s', (date, precision, ahead) => {
-  setNow()
-  expect(isDateAfterNow(at(date), timezone, precision)).toBe(ahead)
-})
 
 it.each([
   [PENDING, '2030-05-01T22:31:00', true],

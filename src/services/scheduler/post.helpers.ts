@@ -1,22 +1,13 @@
-import { addDays, addHours, addMinutes } from 'date-fns'
+import { addMinutes } from 'date-fns'
 import type { ScheduledPost, ScheduledPostMedium } from '@/services/scheduler/models'
 import type { NetworkKey } from '@/services/settings/brand/models'
 import { isAfterNow } from '@/utils/date/date'
-
-export type DatePrecision = 'days' | 'hours' | 'minutes'
 
 /** Those of a thread's follow-ups too. */
 export const getAllMedia = (post: ScheduledPost): ScheduledPostMedium[] =>
   [post, ...(post.descendants ?? [])].flatMap(({ media }) => media)
 
-/** A day, or an hour, lies ahead until it has fully passed. */
-export function isDateAfterNow(date: Date, timezone?: string, precision: DatePrecision = 'minutes'): boolean {
-  if (precision === 'days') return isAfterNow(addDays(date, 1), timezone)
-  return isAfterNow(precision === 'hours' ? addHours(date, 1) : date, timezone)
-}
-
-export const isDateAllowedForPostCreation = (timezone: string, date?: Date, precision?: DatePrecision) =>
-  !date || isDateAfterNow(date, timezone, precision)
+export const isDateAfterNow = isAfterNow
 
 export const addPublishingTimeMargin = (date: Date): Date => addMinutes(date, 10)
 

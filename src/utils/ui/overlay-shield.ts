@@ -4,12 +4,21 @@ import type { BackButtonEvent } from '@ionic/vue'
 const LONGEST_WAIT = 1000
 
 let ignoredUntil = 0
+/** Where the last tap that counted fell. */
+let tappedModal: WeakRef<Element> | undefined
 
 window.addEventListener(
   'click',
   event => {
     // Ionic submits a form by a scripted click on a hidden button, which must get through.
-    if (!event.isTrusted || performance.now() > ignoredUntil) return
+    if (!event.isTrusted) return
+    // A double tap can outlast the modal that it closes, and the Accept of the one below lies at the same place.
+    const isLeftOver = event.detail > 1 && tappedModal && !tappedModal.deref()?.isConnected
+    if (!isLeftOver && performance.now() > ignoredUntil) {
+      const modal = (event.target as Element).closest('ion-modal')
+      tappedModal = modal ? new WeakRef(modal) : undefined
+      return
+    }
     event.preventDefault()
     event.stopImmediatePropagation()
   },
@@ -24,10 +33,21 @@ export const ignoreEarlyTaps = () => {
   ignoredUntil = performance.now() + LONGEST_WAIT
 }
 
+// Escape takes back what an input method is composing. Ionic would close the overlay around the field as well.
+window.addEventListener(
+  'keydown',
+  event => {
+    if (event.key === 'Escape' && event.isComposing) event.stopPropagation()
+  },
+  { capture: true },
+)
+
 /** Ionic marks an overlay that is closing only by the style `pointer-events: none`. */
 const OPEN_OVERLAYS =
   ':is(ion-action-sheet, ion-alert, ion-loading, ion-modal, ion-picker-legacy, ion-popover)' +
   ":not(.overlay-hidden, [style*='pointer-events: none'])"
+
+export const topOverlay = () => [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)].at(-1)
 
 // When an overlay closes while another is still fading, Ionic leaves the pages hidden from screen readers for good.
 window.addEventListener('willDismiss', () => {
@@ -41,7 +61,7 @@ window.addEventListener('willDismiss', () => {
  * at a time. Answers whether any overlay covers the page.
  */
 export function backInTopOverlay(): boolean {
-  const top = [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)].at(-1)
+  const top = topOverlay()
   const backButton = top?.querySelector<HTMLElement>(
     'ion-nav > :not(:first-child):last-child ion-back-button',
   )

@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import { t } from '@/plugins/i18n'
 import { cancelButton, openAlert } from '@/utils/ui/dialogs'
 import { useModal } from '@/utils/ui/modals'
@@ -12,6 +13,16 @@ export async function confirmLeaving(): Promise<boolean> {
   )
   return role === 'destructive'
 }
+
+const unsavedWork = new Set<() => boolean>()
+
+/** For a modal whose work is too dear to go unasked when a link leads the user elsewhere. */
+export function useUnsavedWork(isUnsaved: () => boolean) {
+  unsavedWork.add(isUnsaved)
+  onScopeDispose(() => unsavedWork.delete(isUnsaved))
+}
+
+export const hasUnsavedWork = () => [...unsavedWork].some(isUnsaved => isUnsaved())
 
 /**
  * For a modal that holds the user's work: Escape, the back key, a swipe or a tap beside it ask first. Gives the

@@ -95,6 +95,9 @@ const getFileNameExtension = (name: string) =>
 export const getMimeTypeFromUrlString = (url?: string | null): string | undefined =>
   MIME_TYPES.get(getFileNameExtension(getUrlFileName(url)))
 
+export const getDocumentExtension = (mimeType: string): string | undefined =>
+  documentExtensions.find(extension => MIME_TYPES.get(extension) === mimeType)
+
 /** Appends to the address's query; a key that it has already stays. */
 export function addURLParams(url: string, params: Record<string, string | number | boolean>): string {
   const extended = new URL(url)

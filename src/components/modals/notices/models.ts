@@ -1,6 +1,8 @@
 /** For both notices that guide a publication by hand. */
 export interface QvSchedulerNotificationModalProps {
   mediaUrls?: string[]
+  /** MIME types by address: that of a file picked in a browser names no format. */
+  fileTypes?: Record<string, string>
   /** The caption. */
   clipboardText?: string
   /** A note below the buttons. */

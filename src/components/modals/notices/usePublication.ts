@@ -43,6 +43,8 @@ export function usePublication(network: 'instagram' | 'tiktok', caption: () => s
   let closed = false
   onUnmounted(() => {
     closed = true
+    // A sign-out or a link closes the notice while the phone is still downloading.
+    void updateLoading(false)
   })
 
   /** What is saved already stays in its place: a reel whose cover needed a Retry must still get its video. */
@@ -59,7 +61,8 @@ export function usePublication(network: 'instagram' | 'tiktok', caption: () => s
     void openAlert(
       t('errors.file.downloadMedia.title'),
       '',
-      tc('errors.file.downloadMedia.text', failed.length) + failed[0]?.error,
+      // vue-i18n trims the blank that ends each plural form.
+      `${tc('errors.file.downloadMedia.text', failed.length)} ${failed[0]?.error}`,
       [
         { text: t('common.actions.continue'), handler: () => void run({ media: saved, openApp }) },
         cancelButton(),

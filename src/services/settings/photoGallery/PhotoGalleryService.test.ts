@@ -51,3 +51,12 @@ it('hands the phone no path in place of an address', async () => {
   )
   expect(Media.savePhoto).not.toHaveBeenCalled()
 })
+
+it('hands over the bytes of a picture that exists only in the web view', async () => {
+  isAndroid.mockReturnValue(true)
+  Media.getAlbumsPath.mockResolvedValue({ path: '/media' })
+  Media.createAlbum.mockResolvedValue(undefined)
+  vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(new Blob(['abc'], { type: 'image/png' })))
+  await photoGalleryService.savePicture('blob:https://localhost/1')
+  expect(Media.savePhoto.mock.calls).toMatchObject([[{ path: 'data:image/png;base64,YWJj' }]])
+})

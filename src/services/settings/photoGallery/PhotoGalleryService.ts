@@ -14,12 +14,15 @@ import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
 import { throwFileAccessError } from '@/services/errors/FileAccessError'
 import { appSettings } from '@/settings/app'
 import {
+  convertBlobToBase64,
   getBlobFromSrc,
   getDownloadName,
   getFileFormat,
+  getFileTypeFromFile,
   type MediaItem,
   releaseObjectUrl,
 } from '@/utils/file'
+import { convertImageToJpeg } from '@/utils/image'
 import { getMediaDataFromSrc } from '@/utils/media-source'
 import { guessFileFormatFromUrl } from '@/utils/url/urlutils'
 
@@ -41,6 +44,16 @@ function formatOf(kind: GalleryKind, blob: Blob, { format, src }: GalleryItem) {
   return subtype === 'quicktime' ? 'mov' : subtype
 }
 
+/** Phones keep photos as HEIC or AVIF, which the networks don't take and their rules can't judge. */
+async function toJpeg(picked: MediaItem): Promise<MediaItem> {
+  const file = await convertImageToJpeg(picked.file).catch(error =>
+    throwFileAccessError('cannot-process-file', error),
+  )
+  if (!file) throwFileAccessError('cannot-process-file')
+  releaseObjectUrl(picked.url)
+  return { file, url: new URL(URL.createObjectURL(file)) }
+}
+
 async function read(kind: GalleryKind, item: GalleryItem): Promise<MediaItem> {
   const { src, webPath } = item
   if (!src) {
@@ -52,12 +65,16 @@ async function read(kind: GalleryKind, item: GalleryItem): Promise<MediaItem> {
   if (!blob.size) throwFileAccessError('cannot-read-file')
   const media = await getMediaDataFromSrc(kind, blob, formatOf(kind, blob, item), src, webPath)
   // A browser's own address always works: there it's the file that is broken.
-  return media ?? throwFileAccessError(isPhone() ? 'no-url-available' : 'cannot-read-file')
+  if (!media) throwFileAccessError(isPhone() ? 'no-url-available' : 'cannot-read-file')
+  return kind === 'image' && !getFileTypeFromFile(media.file) ? toJpeg(media) : media
 }
 
 /** The app's way into the device's photos and videos. */
 class PhotoGalleryService extends BaseService {
   readonly logName = 'PhotoGalleryService'
+
+  /** The paths of the files that the user has picked on a phone, by the addresses under which they show. */
+  private readonly pickedPaths = new Map<string, string>()
 
   /**
    * All that the user picked, or a `FileAccessError`; nothing after a cancel. The caller releases the addresses.
@@ -75,13 +92,18 @@ class PhotoGalleryService extends BaseService {
       logger.error('No files returned from gallery')
       throwFileAccessError('cannot-read-file')
     }
+    const items: MediaItem[] = []
     try {
       for (const { size } of picked) checkSize(size)
-      const items: MediaItem[] = []
-      for (const item of picked) items.push(await read(kind, item))
+      for (const item of picked) {
+        const media = await read(kind, item)
+        if (item.path) this.pickedPaths.set(media.url.href, item.path)
+        items.push(media)
+      }
       return items
     } catch (error) {
       for (const { webPath } of picked) releaseObjectUrl(webPath)
+      for (const { url } of items) releaseObjectUrl(url)
       throw error
     }
   }
@@ -107,13 +129,21 @@ class PhotoGalleryService extends BaseService {
         downloadInBrowser(blob, getDownloadName(url))
         return {}
       }
-      // The plug-in would take any other text for a path, and copy one of the app's own files into the album.
-      if (!/^https?:\/\//.test(url)) throw new Error(`Not a web address: ${url}`)
-      return await saveToAlbum(kind, url, await getAlbum(QUORVELLA_ALBUM_NAME))
+      return await saveToAlbum(kind, await this.toNativeAddress(url), await getAlbum(QUORVELLA_ALBUM_NAME))
     } catch (error) {
       diagnosisService.sendLogMessage('error', this, method, error)
       throw error
     }
+  }
+
+  /** The address of a medium that isn't uploaded yet means nothing outside the web view. */
+  private async toNativeAddress(url: string) {
+    const picked = this.pickedPaths.get(url)
+    if (picked) return picked
+    if (url.startsWith('blob:')) return convertBlobToBase64(await getBlobFromSrc(url))
+    // The plug-in would take any other text for a path, and copy one of the app's own files into the album.
+    if (!/^https?:\/\//.test(url)) throw new Error(`Not a web address: ${url}`)
+    return url
   }
 }
 

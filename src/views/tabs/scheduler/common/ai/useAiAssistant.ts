@@ -67,7 +67,12 @@ export function useAiAssistant(content: string) {
         dispatchEventToRudderStack('AiCopy - Generated', { prompt, ...eventConfiguration })
         if (open) void openModal<string>(AiResultsModal, { copies, eventConfiguration }, close)
       },
-      onError: (error, retry) => open && handleGenericServiceError(error, retry),
+      onError(error, retry) {
+        if (!open) return
+        // A generation whose answer was lost is counted all the same.
+        void fetchCounters()
+        return handleGenericServiceError(error, retry)
+      },
     },
   )
 

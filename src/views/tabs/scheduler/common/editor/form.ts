@@ -108,7 +108,7 @@ export interface PostDetailModalForm {
   /** On the brand's clock. */
   date: Date
   networks: NetworkKey[]
-  /** The rich-text editor's HTML. Once that editor exists, it alone writes here. */
+  /** The HTML with which the rich-text editor begins. What is typed stays in that editor. */
   text?: string
   firstComment?: string
   notes?: PostNote[]

@@ -4,6 +4,7 @@ import { getBrandConnection } from '@/services/settings/brand/helpers/brand.help
 import { ALL_NETWORKS_MAP } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand } from '@/services/settings/brand/models'
 import type { PostDetailModalForm } from './form'
+import { getFormMediaUrlString } from './media-modal'
 
 /** For the notice that guides a publication by hand: the form as it stands, saved or not. */
 export function getManualPublicationProps(
@@ -15,7 +16,10 @@ export function getManualPublicationProps(
   const connection = getBrandConnection(brand, ALL_NETWORKS_MAP[network])
   const cover = form.media[0]?.videoCover
   return {
-    mediaUrls: form.media.flatMap(({ url, localUrl }) => (url ?? localUrl)?.href ?? []),
+    mediaUrls: form.media.flatMap(medium => getFormMediaUrlString(medium) ?? []),
+    fileTypes: Object.fromEntries(
+      form.media.flatMap(({ localUrl, file }) => (localUrl && file ? [[localUrl.href, file.type]] : [])),
+    ),
     clipboardText: plainText,
     bodyText: t(`misc.notifications.${network}.publish.defaultNotice`),
     picture: connection?.avatarUrl,

@@ -10,14 +10,15 @@ import { convertImageToPng, resizeToFitFromFile, resizeToFitFromUrl } from '@/ut
 import { getMaxImageResolution, getMaxThumbnailResolution } from '@/utils/planner/media'
 import type { EditorBase } from './editor-base'
 import type { PostDetailModalFormMedium, VideoCover } from './form'
+import { reportMediaFailure } from './save-alerts'
 
 export interface Step {
   /** Under `planner.planner.status`. */
   label: string
   /** False ends the save without a word. A step that is run again leaves out what it has done. */
   run: () => Promise<boolean | void>
-  /** The alert's text under `misc.scheduler.postEdit`, for work that is done on the device. */
-  failure?: string
+  /** For work that is done on the device, whose failure is none of the service's. */
+  report?: (error: unknown, retry: () => unknown) => void
 }
 
 /** A medium, or a video's cover. */
@@ -47,6 +48,12 @@ export function createMediaSteps(
 ): Step[] {
   /** Drawn anew once more, such a cover would go up a second time. */
   const shrunkCovers = new WeakSet<File>()
+  /** Of the medium at hand, as the user counts them in the editor. */
+  let position = 1
+
+  function reportAs(name: string): Step['report'] {
+    return (error, retry) => reportMediaFailure(name, position, error, retry)
+  }
 
   /** A post has one cover, that of its first medium. */
   const coverOf = (medium?: PostDetailModalFormMedium) =>
@@ -59,6 +66,7 @@ export function createMediaSteps(
     busy.total = media.length
     for (const medium of media) {
       if (!mayGoOn()) return
+      position = form.media.indexOf(medium) + 1
       await work(medium)
       busy.done++
     }
@@ -77,6 +85,7 @@ export function createMediaSteps(
   async function resizeCover() {
     const cover = coverOf(form.media[0])
     if (!cover || (cover.file && shrunkCovers.has(cover.file))) return
+    position = 1
     const side = getMaxThumbnailResolution(form.networks)
     if (await shrink(cover, side, appSettings.planner.maxImageSize)) shrunkCovers.add(cover.file!)
   }
@@ -115,15 +124,15 @@ export function createMediaSteps(
       form.media.filter(medium => medium.file ?? coverOf(medium)?.file),
       async medium => {
         for (const picture of [medium, coverOf(medium)]) {
-          if (picture?.file) picture.url = await send(picture.file)
+          if (picture?.file && mayGoOn()) picture.url = await send(picture.file)
         }
       },
     )
 
   return [
-    { label: 'resizing', run: resizeImages, failure: 'cannotResize' },
-    { label: 'resizingThumbnails', run: resizeCover, failure: 'cannotResizeThumbnails' },
-    { label: 'fileProcessing', run: convertMedia, failure: 'cannotConvertMedia' },
+    { label: 'resizing', run: resizeImages, report: reportAs('cannotResize') },
+    { label: 'resizingThumbnails', run: resizeCover, report: reportAs('cannotResizeThumbnails') },
+    { label: 'fileProcessing', run: convertMedia, report: reportAs('cannotConvertMedia') },
     { label: 'uploadingFiles', run: uploadMedia },
   ]
 }

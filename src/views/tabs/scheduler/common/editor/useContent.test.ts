@@ -1,5 +1,7 @@
-import { afterEach, describe, expect, it } from 'vitest'
+import type { Editor } from '@tiptap/core'
+import { afterEach, describe, expect, it, vi } from 'vitest'
 import { effectScope, type EffectScope } from 'vue'
+import { searchService } from '@/services/search/SearchService'
 import { aPost } from '@/test/builders'
 import type { PostDetailModalForm } from './form'
 import { mapScheduledPostRawTextToEditorHTMLText } from './text-format'
@@ -51,6 +53,36 @@ describe('the text format', () => {
     editor.view.dispatch(editor.state.tr.insertText('A', 1))
     expect(rawText.value).toBe('A\u3000One\ntwo @[1|Zoo] #cats')
     expect(plainText.value).toBe('A\u3000One\ntwo Zoo #cats')
+  })
+})
+
+describe('keys', () => {
+  /** Whether the editor used the key up. */
+  const press = ({ view }: Editor, key: string, more?: KeyboardEventInit) =>
+    !!view.someProp('handleKeyDown', handle =>
+      handle(view, new KeyboardEvent('keydown', { key, code: key, ...more })),
+    )
+  const type = ({ view }: Editor, text: string) => {
+    for (const letter of text) view.dispatch(view.state.tr.insertText(letter))
+  }
+
+  it('lets the caret pass through a pasted hashtag', () => {
+    const { editor, suggestions } = contentOf('')
+    editor.view.dispatch(editor.state.tr.insertText('#brunch  today'))
+    for (const position of [3, 8, 9]) editor.commands.setTextSelection(position)
+    expect([suggestions.typing, press(editor, 'ArrowUp')]).toEqual([false, false])
+  })
+
+  it("takes either Enter, and keeps a page's name from breaking its mention", async () => {
+    const page = { id: '7', text: 'Zoo | Bar [Madrid]', source: 'facebook' as const }
+    vi.spyOn(searchService, 'searchMentionables').mockResolvedValue([page])
+    const { editor, suggestions, plainText } = contentOf('')
+    type(editor, '@zo')
+    await vi.waitUntil(() => suggestions.items.length)
+    press(editor, 'Enter', { code: 'NumpadEnter' })
+    press(editor, 'Enter', { shiftKey: true })
+    type(editor, 'Hi')
+    expect(plainText.value).toBe('Zoo ｜ Bar ［Madrid］ \nHi')
   })
 })
 

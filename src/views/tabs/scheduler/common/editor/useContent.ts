@@ -1,12 +1,10 @@
 import { createDocument, Editor } from '@tiptap/core'
 import { Document } from '@tiptap/extension-document'
-import { Paragraph } from '@tiptap/extension-paragraph'
 import { Text } from '@tiptap/extension-text'
 import { Placeholder } from '@tiptap/extensions'
-import { DOMSerializer } from '@tiptap/pm/model'
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { t } from '@/plugins/i18n'
-import { Hashtag, linewisePasting, Mention } from '@/plugins/rich-text'
+import { Hashtag, Line, linewisePasting, Mention, withoutBrowserUndo } from '@/plugins/rich-text'
 import { searchService } from '@/services/search/SearchService'
 import type { NetworkKey } from '@/services/settings/brand/models'
 import type { EditorBase } from './editor-base'
@@ -25,14 +23,7 @@ const CARET_ROOM = { top: 8, right: 0, bottom: 64, left: 0 }
 /** Without it ProseMirror makes one blank of two. */
 const parseOptions = { preserveWhitespace: 'full' } as const
 
-/** TipTap's `getHTML` makes a whole new HTML document at every key press. */
-function htmlOf({ schema, state }: Editor) {
-  const holder = document.createElement('div')
-  DOMSerializer.fromSchema(schema).serializeFragment(state.doc.content, {}, holder)
-  return holder.innerHTML
-}
-
-/** The post's text. While the rich-text editor lives its document is the truth, and the form follows it. */
+/** The post's text. The form gives its beginning; from then on the rich-text editor's document is the truth. */
 export function useContent({ form, post, canEditPost }: Pick<EditorBase, 'form' | 'post' | 'canEditPost'>) {
   const { getSuggestionsConfiguration, list: suggestions } = useSuggestions()
   const chosenOf = (supported: NetworkKey[]) => () => form.networks.filter(key => supported.includes(key))
@@ -53,7 +44,7 @@ export function useContent({ form, post, canEditPost }: Pick<EditorBase, 'form' 
         ),
       ),
       Document,
-      Paragraph,
+      Line,
       Text,
       Placeholder.configure({
         placeholder: t('planner.planner.labels.postContentPlaceholder'),
@@ -69,6 +60,7 @@ export function useContent({ form, post, canEditPost }: Pick<EditorBase, 'form' 
     coreExtensionOptions: { clipboardTextSerializer: { blockSeparator: '\n' } },
     editorProps: {
       ...linewisePasting,
+      ...withoutBrowserUndo,
       // Above a phone's keyboard the caret keeps room for the next line and the counter.
       scrollThreshold: CARET_ROOM,
       scrollMargin: CARET_ROOM,
@@ -85,7 +77,6 @@ export function useContent({ form, post, canEditPost }: Pick<EditorBase, 'form' 
     onBlur: () => (focused.value = false),
     onUpdate() {
       doc.value = editor.state.doc
-      form.text = htmlOf(editor)
     },
   })
   onScopeDispose(() => editor.destroy())

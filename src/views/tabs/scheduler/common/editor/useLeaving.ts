@@ -1,9 +1,12 @@
 import { useEventListener } from '@vueuse/core'
 import { useModal } from '@/utils/ui/modals'
-import { confirmLeaving } from '@/utils/ui/useLeaveGuard'
+import { confirmLeaving, useUnsavedWork } from '@/utils/ui/useLeaveGuard'
 import type { PostEditor } from './editor-context'
 
-/** The close button, Escape and the back key ask before work is lost. A swipe or a tap beside the editor does nothing. */
+/**
+ * The close button, Escape, the back key and a link that opens the app ask before work is lost. A swipe or a tap
+ * beside the editor does nothing.
+ */
 export function useLeaving({ canEditPost, busy, save, close }: PostEditor) {
   let asking = false
 
@@ -14,6 +17,9 @@ export function useLeaving({ canEditPost, busy, save, close }: PostEditor) {
     asking = false
     if (leaves) await close(save.changedDate())
   }
+
+  // A save that has begun goes on without the editor.
+  useUnsavedWork(() => canEditPost && ['idle', 'checking'].includes(save.phase.value))
 
   useModal().guard(role => {
     if (role === 'backdrop') void leave()

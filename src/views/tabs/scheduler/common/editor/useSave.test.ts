@@ -1,6 +1,6 @@
 import { addDays } from 'date-fns'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
-import { effectScope, type EffectScope, toRef } from 'vue'
+import { effectScope, type EffectScope, ref } from 'vue'
 import type { PlannedAnswer } from '../../../../../../demo/plans.ts'
 import { API_TIMEOUT } from '@/api/http'
 import { postsRepository } from '@/api/v2/scheduler/PostsRepository'
@@ -39,12 +39,12 @@ function open(post?: ScheduledPost, text = '#new') {
   const close = vi.fn(async () => scope.stop())
   return scope.run(() => {
     const base = createEditorBase({ timezone: ZONE, post, date: DATE }, close)
-    base.form.text = text
     const waitForUploads = vi.fn(async () => true)
     const validate = vi.fn(async () => ({ valid: true }))
-    const content = { rawText: toRef(() => base.form.text!) }
+    const content = { rawText: ref(text) }
     return {
       ...base,
+      ...content,
       ...useSave(base, { content, media: { waitForUploads }, validation: { validate } }),
       waitForUploads,
       validate,
@@ -99,7 +99,8 @@ const PRESSES: Record<string, [press: (editor: Editor) => unknown, posts: string
   'Accept again': [editor => editor.accept(), ['#new 2']],
   'a change and Accept': [
     editor => {
-      Object.assign(editor.form, { text: '#newer', date: LATER })
+      editor.rawText.value = '#newer'
+      editor.form.date = LATER
       return editor.accept()
     },
     ['#newer 2'],
@@ -238,6 +239,16 @@ it('saves once however often Accept is tapped, and only what is valid or a draft
   await Promise.all([editor.accept(), editor.accept()])
   await editor.accept()
   expect(await summary()).toEqual(['#new 0'])
+})
+
+it('checks a text anew that was changed before Retry', async () => {
+  const editor = open()
+  await service.planAnswer({ ...CREATE, status: 400 })
+  await editor.accept()
+  editor.rawText.value = '#too long'
+  editor.validate.mockResolvedValue({ valid: false })
+  await retry()
+  expect(await summary()).toEqual([])
 })
 
 describe('media', () => {

@@ -8,12 +8,7 @@ import { now } from '@/utils/date/date'
 import { openConfirmation, openToast } from '@/utils/ui/dialogs'
 import type { EditorBase } from './editor-base'
 import { mapFormToScheduledPost } from './mappings'
-import {
-  reportMediaFailure,
-  reportServiceFailure,
-  showTiktokPublishNotice,
-  warnOfLeftovers,
-} from './save-alerts'
+import { reportServiceFailure, showTiktokPublishNotice, warnOfLeftovers } from './save-alerts'
 import { createMediaSteps, type Step } from './save-steps'
 
 const logger = getLogger('useSave')
@@ -77,19 +72,17 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
 
   async function report(error: unknown, action: Action, step: Step) {
     logger.error(error)
-    const index = busy.done
     const lasts = await signIn.outlastsFailure()
     release()
     if (!lasts) return
     // An alert with details comes only after a diagnosis, and until then the form can be changed.
-    const seen = JSON.stringify(form)
+    const snapshot = () => JSON.stringify([form, content.rawText.value])
+    const seen = snapshot()
     const retry = () =>
-      action.restart && JSON.stringify(form) !== seen
-        ? action.restart()
-        : run(action, action.steps.indexOf(step))
+      action.restart && snapshot() !== seen ? action.restart() : run(action, action.steps.indexOf(step))
     if (!base.isOpen()) await warnIfUnsettled()
-    if (step.failure) reportMediaFailure(step.failure, index, error, retry)
-    else reportServiceFailure(error, retry)
+    const tell = step.report ?? reportServiceFailure
+    tell(error, retry)
   }
 
   const saving: Action = {

@@ -1,3 +1,5 @@
+import type { Node } from '@tiptap/pm/model'
+import type { SuggestionProps } from '@tiptap/suggestion'
 import { useTimeoutFn } from '@vueuse/core'
 import { reactive, ref, shallowRef } from 'vue'
 import { getLogger } from '@/plugins/logger'
@@ -15,8 +17,11 @@ interface Running {
   search: (query: string) => Promise<Suggestion[]>
   /** Puts a node in place of the trigger and what was typed after it. */
   command: (attributes: NodeAttributes) => void
-  /** Absent until it changes: the caret may merely have come to rest in a pasted "#word". */
+  /** Absent until something is typed: the caret may merely be passing through a pasted "#word". */
   query?: string
+  /** Where the trigger stands, and in which text. */
+  from: number
+  doc: Node
 }
 
 /** The mention or hashtag that is being typed, and what is found for it. */
@@ -67,10 +72,11 @@ export function useSuggestions() {
   function onKeyDown(event: KeyboardEvent): boolean {
     // It ends the suggestion, and must not go on to close the editor.
     if (event.key === 'Escape') event.stopPropagation()
+    if (!typing.value) return false
     if (event.code === 'ArrowUp') return move(-1)
     if (event.code === 'ArrowDown') return move(1)
     if (event.code === 'Space') return insertTyped()
-    if (event.code !== 'Enter') return false
+    if (event.key !== 'Enter') return false
     const chosen = items.value[selectedIndex.value]
     if (chosen) insert(chosen)
     else insertTyped()
@@ -80,14 +86,19 @@ export function useSuggestions() {
   /** Links a kind of node to its search. The networks are those chosen when a suggestion starts. */
   function getSuggestionsConfiguration(handler: Search, networksSupported: () => NetworkKey[]) {
     let own: Running | undefined
+    function onStart({ command, editor, range: { from } }: SuggestionProps<never, NodeAttributes>) {
+      end()
+      const networks = networksSupported()
+      running = own = { command, from, doc: editor.state.doc, search: query => handler(query, networks) }
+    }
     const render: SuggestionRenderer = () => ({
-      onStart({ command }) {
-        end()
-        const networks = networksSupported()
-        running = own = { command, search: query => handler(query, networks) }
-      },
-      onUpdate({ command, query }) {
-        running = own && Object.assign(own, { command, query })
+      onStart,
+      onUpdate(props) {
+        const { command, query, editor, range } = props
+        const { doc } = editor.state
+        const onlyMoved = doc === own?.doc && (!typing.value || range.from !== own.from)
+        if (onlyMoved) return onStart(props)
+        running = own && Object.assign(own, { command, query, doc, from: range.from })
         typing.value = true
         pause.start()
       },

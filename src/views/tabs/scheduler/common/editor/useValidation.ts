@@ -62,7 +62,9 @@ export function useValidation(
   }
 
   if (canEditPost) {
+    // Two watchers, so that a key press doesn't walk through the whole form.
     watch(form, () => pause.start())
+    watch(content.rawText, () => pause.start())
     // A stored post can be saved as it is. A new one still waits for the networks that the brand last used.
     if (post) void validate()
     else pause.start()

@@ -33,9 +33,10 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
   const loadedDays = shallowRef<PlannerDay[]>([])
 
   watch(
-    () => shown.value && brand.value.id,
-    () => {
-      wanted.value = { day: getRouteDay() }
+    [() => shown.value && brand.value.id, () => brand.value.timezone],
+    ([entry], [entryBefore]) => {
+      // A new time zone alone starts at today.
+      wanted.value = { day: entry === entryBefore ? undefined : getRouteDay() }
     },
     { immediate: true, flush: 'sync' },
   )
@@ -52,7 +53,7 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
       if (isNewest())
         loadedDays.value = loadedDays.value.map(day => ({ ...day, posts: posts.get(day.key) ?? [] }))
     },
-    { sources: [() => wanted.value, () => brand.value.timezone] },
+    { sources: [() => wanted.value] },
   )
 
   /** Starts anew at the day that the date's own clock shows, or today. Never fails. */
