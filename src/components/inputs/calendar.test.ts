@@ -1,6 +1,7 @@
 import { TZDate } from '@date-fns/tz'
 import { format } from 'date-fns'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { NEXT_DAYS_DATES_SHORTCUTS } from '@/services/range/DateResolver'
 import {
   type CalendarRestriction,
   getEndBounds,
@@ -57,6 +58,18 @@ describe("on a brand's clock, with the device in Madrid", () => {
     const date = new TZDate('2024-11-03T06:30:00Z', timezone)
     const untouched = useCalendarValues({ mode: 'datetime', date, timezone }).getSelection()!.fixedDate
     expect(Number(untouched)).toBe(Number(date))
+  })
+
+  it('keeps a time of the night in which both the device and the brand change their clocks', () => {
+    vi.setSystemTime('2024-10-26T10:00:00Z')
+    const props = { mode: 'datetime', date: TZDate.tz('Europe/London'), timezone: 'Europe/London' } as const
+    const calendar = useCalendarValues(props)
+    pick(calendar, 'date', '2024-10-27T02:30:00')
+    const { fixedDate } = calendar.getSelection()!
+    const dateShortcut = NEXT_DAYS_DATES_SHORTCUTS.find(({ key }) => key === 'tomorrow')
+    for (const date of [fixedDate, getSelectedDate({ fixedDate, dateShortcut }, props)]) {
+      expect(Number(date)).toBe(Date.parse('2024-10-27T02:30:00Z'))
+    }
   })
 
   it.each<[CalendarRestriction, string, string]>([

@@ -9,12 +9,11 @@ import {
   isSameDay,
   max,
   min,
-  parseISO,
   startOfDay,
   subDays,
   subMinutes,
 } from 'date-fns'
-import { mapDateToIso8601 } from '@/services/range/dateTimeInfo.mappers'
+import { mapDateToIso8601, readOnClock } from '@/services/range/dateTimeInfo.mappers'
 import { getDateFromShortcut } from '@/services/range/DateResolver'
 import type { DateRange, DateShortcut, RangeShortcut } from '@/services/range/models'
 import { now as currentTime, isTimeAfter, isTimeBefore } from '@/utils/date/date'
@@ -60,8 +59,7 @@ export const getClockZone = ({ timezone, date }: QvCalendarProps) =>
 export const toPickerText = mapDateToIso8601
 
 /** … and what it answers is a time on that same clock. */
-export const fromPickerText = (text: string, clock: Date): Date =>
-  parseISO(text, { in: moment => constructFrom(clock, moment) })
+export const fromPickerText = readOnClock
 
 export interface Bounds {
   min?: Date

@@ -1,4 +1,5 @@
-import { addDays, addMonths, addWeeks, set, subDays, subMonths, subWeeks } from 'date-fns'
+import { addDays, addMonths, addWeeks, format, subDays, subMonths, subWeeks } from 'date-fns'
+import { readOnClock, toDayKey } from '@/services/range/dateTimeInfo.mappers'
 import type { DateShortcut } from '@/services/range/models'
 import { now as currentTime } from '@/utils/date/date'
 
@@ -46,5 +47,5 @@ export const NEXT_DAYS_DATES_SHORTCUTS: readonly DateShortcut[] = [
 /** The shortcut's date on the clock of the zone, with the hour and minute that the clock of `time` shows. */
 export function getDateFromShortcut(dateShortcut: DateShortcut, timezone?: string | null, time?: Date): Date {
   const date = dateShortcut.resolver({ now: currentTime(timezone) })
-  return time ? set(date, { hours: time.getHours(), minutes: time.getMinutes() }) : date
+  return time ? readOnClock(`${toDayKey(date)}T${format(time, 'HH:mm')}:${format(date, 'ss')}`, date) : date
 }

@@ -35,6 +35,12 @@ export function mapDateTimeInfoToZonedTime(info: DateTimeInfo, targetZone: strin
   return Number.isNaN(zoned.getTime()) ? new TZDate(instant) : zoned
 }
 
+/** The moment at which the clock of the given date shows this text. */
+export function readOnClock(dateTime: string, clock: Date): Date {
+  const timezone = clock instanceof TZDate && clock.timeZone
+  return timezone ? mapDateTimeInfoToZonedTime({ dateTime, timezone }, timezone) : parseISO(dateTime)
+}
+
 /** What the date's own clock shows, without an offset. */
 export const mapDateToIso8601 = (date: Date) => format(date, "yyyy-MM-dd'T'HH:mm:ss")
 
