@@ -16,7 +16,8 @@ export default defineConfig({
   outputDir: 'test-results',
   fullyParallel: true,
   forbidOnly: !!process.env.CI,
-  timeout: 30_000,
+  // Only against a hang: on a slow machine the editor's longer journeys take half of this.
+  timeout: 60_000,
   expect: { timeout: 8_000 },
   use: {
     baseURL: `http://localhost:${PORT}`,
