@@ -123,9 +123,16 @@ test('a comma stands before the cents, and what is no amount is asked again', as
 }) => {
   await openAs('marta', POSTS, 101)
   await openFirstPost(page)
+  // A quick user is in the second field before the alert has come to rest.
+  await page.evaluate(() => {
+    const tapPayer = () => document.querySelector<HTMLElement>('[aria-label="Name of payer"]')!.focus()
+    addEventListener('ionAlertDidPresent', tapPayer, { once: true })
+  })
   await boostButton(page).click()
   const amount = alertOf(page).getByPlaceholder('EUR')
-  await alertOf(page).getByLabel('Name of payer').fill('Marta')
+  const payer = alertOf(page).getByLabel('Name of payer')
+  await expect(payer).toBeFocused()
+  await payer.fill('Marta')
   for (const text of ['1,000', '1.000', '-1', '1e3']) {
     await amount.fill(text)
     await accept(page).click()

@@ -44,6 +44,8 @@ export interface AlertDismissal {
   data?: { values?: Record<string, string> }
 }
 
+const FIELDS = 'input, textarea'
+
 /** Ionic's alerts are no forms, so Enter would do nothing in their fields. It takes the last button. */
 function confirmOnEnter(event: KeyboardEvent) {
   if (event.key !== 'Enter' || event.isComposing || !(event.target instanceof HTMLInputElement)) return
@@ -78,10 +80,14 @@ export async function openAlert(
   })
   alert.addEventListener('keydown', confirmOnEnter)
   const dismissal = alert.onDidDismiss()
+  // Once the alert has come in, Ionic takes the focus even from a field that a quick user has tapped by then.
+  let tapped: HTMLElement | undefined
+  alert.addEventListener('focusin', ({ target }) => {
+    if (target instanceof HTMLElement && target.matches(FIELDS)) tapped = target
+  })
   await alert.present()
-  // A quick user has tapped a field while the alert was still coming in.
-  if (!alert.querySelector(':is(input, textarea):focus'))
-    alert.querySelector<HTMLElement>('input, textarea')?.focus()
+  const field = tapped ?? alert.querySelector<HTMLElement>(FIELDS)
+  field?.focus()
   return dismissal
 }
 
