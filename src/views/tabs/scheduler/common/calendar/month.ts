@@ -5,13 +5,14 @@ import { type PlannerDay, toCalendarDay } from '../section/days'
 
 export type Month = [PlannerDay, ...PlannerDay[]]
 
-export function splitIntoMonths(days: PlannerDay[]) {
+/** A month of `before` whose days are the same stays the same list, and isn't drawn again. */
+export function splitIntoMonths(days: PlannerDay[], before: Month[] = []) {
   const months: Month[] = []
   for (const day of days) {
     if (day.date.getDate() === 1) months.push([day])
     else months.at(-1)?.push(day)
   }
-  return months
+  return months.map(month => before.find(old => month.every((day, at) => day === old[at])) ?? month)
 }
 
 /** What a month's grid shows beside its own days: the names of the week, and the days that fill it up at both ends. */

@@ -7,6 +7,7 @@ import {
 } from '@/services/scheduler/models'
 import { ALL_NETWORKS_SCHEDULER } from '@/services/settings/brand/helpers/network.helpers'
 import type { Network, NetworkKey } from '@/services/settings/brand/models'
+import type { PlannerDay } from '../section/days'
 
 /** An empty list lets everything of its kind through. */
 export interface PostFilter {
@@ -35,3 +36,15 @@ export const filterPosts = (posts: ScheduledPost[], { networks, statuses }: Post
       (!networks.length || networks.some(({ key }) => statusDetailByNetwork.has(key))) &&
       (!statuses.length || statuses.includes(status === PUBLISHING ? PUBLISHED : status)),
   )
+
+/** Gives the same record for a day each time, so that a list that grows doesn't draw its earlier days again. */
+export function createDayFilter(filter: PostFilter) {
+  const filtered = new WeakMap<PlannerDay, PlannerDay>()
+  return (day: PlannerDay) => {
+    if (!filtered.has(day)) {
+      const posts = filterPosts(day.posts, filter)
+      filtered.set(day, posts.length === day.posts.length ? day : { ...day, posts })
+    }
+    return filtered.get(day)!
+  }
+}

@@ -4,6 +4,7 @@ import { toDayKey } from '@/services/range/dateTimeInfo.mappers'
 import { aPost } from '@/test/builders'
 import { getMonthSurroundings, splitIntoMonths } from '../calendar/month'
 import { getShownHours } from '../day/hours'
+import { createDayFilter, toPostFilter } from '../filters/post-filter'
 import { getDayBasedSchedulerHandler, monthBasedSchedulerHandler } from '../scheduler-section.helpers'
 import { getPlannerDays, toCalendarDay } from './days'
 
@@ -87,3 +88,16 @@ it.each([
     expect(getMonthSurroundings(month!, weekStartsOn)).toMatchObject({ leading, trailing })
   },
 )
+
+it('filtered days and their months stay the same records until their posts change', () => {
+  const posts = [aPost({ networks: ['facebook'] }), aPost({ networks: ['instagram'] })]
+  const range = monthBasedSchedulerHandler.getInitRange(plain('2030-05-01'))
+  const days = getPlannerDays(range, NEW_YORK, new Map([['2030-05-10', posts]]))
+  const filterDay = createDayFilter(toPostFilter({ networks: ['facebook'] }))
+  const before = splitIntoMonths(days.map(filterDay))
+
+  const changed = days.map(day => (day.key === '2030-06-10' ? { ...day, posts } : day))
+  const [may, june] = splitIntoMonths(changed.map(filterDay), before)
+  expect(may).toBe(before[0])
+  expect(june![9]!.posts).toEqual([posts[0]])
+})

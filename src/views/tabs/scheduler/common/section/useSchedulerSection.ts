@@ -8,7 +8,7 @@ import { now } from '@/utils/date/date'
 import { afterPaint } from '@/utils/idle'
 import { useLoader } from '@/utils/ui/useLoader'
 import { usePageShown } from '@/utils/ui/usePageShown'
-import { filterPosts } from '../filters/post-filter'
+import { createDayFilter } from '../filters/post-filter'
 import { usePostFilter } from '../filters/usePostFilter'
 import type { SchedulerRangeHandler } from '../scheduler-section.helpers'
 import { getPlannerDays, getPlannerTimezone, type PlannerDay, toCalendarDay } from './days'
@@ -95,13 +95,8 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
     return Boolean(more)
   }
 
-  /** A day that the filter leaves whole stays the same record, and isn't drawn again. */
-  const days = computed(() =>
-    loadedDays.value.map(day => {
-      const posts = filterPosts(day.posts, filter.value)
-      return posts.length === day.posts.length ? day : { ...day, posts }
-    }),
-  )
+  const filterDay = computed(() => createDayFilter(filter.value))
+  const days = computed(() => loadedDays.value.map(filterDay.value))
 
   return {
     days,
