@@ -1,9 +1,4 @@
-import type { Page } from '@playwright/test'
-import { expect, test } from './fixtures.ts'
-
-async function pressBackKey(page: Page) {
-  await page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
-}
+import { expect, pressBackKey, test } from './fixtures.ts'
 
 test("after a sign-out the browser's way back ends at the sign-in", async ({ openAs, page }) => {
   await openAs('marta', '/tabs/settings')

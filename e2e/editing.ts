@@ -53,6 +53,18 @@ export async function chooseNetworks(page: Page, names: string[]) {
   await expect(chooser).toHaveCount(0)
 }
 
+/** By an entry of the sheet of sources: "Add images", "GIFs gallery". */
+export async function addMedia(page: Page, entry: string) {
+  await editorOf(page).getByRole('button', { name: 'Add multimedia' }).click()
+  await page.locator('ion-action-sheet').getByRole('button', { name: entry }).click()
+  await expect(page.locator('ion-action-sheet')).toHaveCount(0)
+}
+
+export async function savePost(page: Page) {
+  await acceptButton(page).click()
+  await expect(editorOf(page)).toHaveCount(0)
+}
+
 /** Through the close button and its question. */
 export async function discardPost(page: Page) {
   await editorOf(page)

@@ -1,11 +1,11 @@
 import { copyFileSync, readFileSync, truncateSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { type Sample, samplePath } from '../demo/files/index.ts'
-import { acceptButton, editorOf, discardPost, openNewPost, postText } from './editing.ts'
+import { acceptButton, addMedia, editorOf, discardPost, openNewPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
+import { POSTS } from './planning.ts'
 
 const UPLOAD = 'api/utils/upload'
-const POSTS = 'api/v2/scheduler/posts'
 const DRAWING = '<svg xmlns="http://www.w3.org/2000/svg" width="640" height="480"/>'
 
 const bytesOf = (name: Sample) => readFileSync(samplePath(name))
@@ -24,9 +24,7 @@ type Entry = 'Add images' | 'Add videos' | 'Add document' | 'GIFs gallery'
 
 async function choose(page: Page, entry: Entry) {
   if (entry === 'Add document') return editorOf(page).getByRole('button', { name: entry }).click()
-  await editorOf(page).getByRole('button', { name: 'Add multimedia' }).click()
-  await page.locator('ion-action-sheet').getByRole('button', { name: entry }).click()
-  await expect(page.locator('ion-action-sheet')).toHaveCount(0)
+  await addMedia(page, entry)
 }
 
 async function pick(page: Page, entry: Entry, ...files: ReturnType<typeof fileOf>[]) {

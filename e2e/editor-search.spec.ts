@@ -1,12 +1,11 @@
 import type { Page } from '@playwright/test'
-import { chooseNetworks, editorOf, openNewPost } from './editing.ts'
+import { addMedia, chooseNetworks, editorOf, openNewPost } from './editing.ts'
 import { expect, test } from './fixtures.ts'
 
 const searchOf = (page: Page) => page.locator('ion-modal').last()
 
 async function openSearch(page: Page, entry: string) {
-  await editorOf(page).getByRole('button', { name: 'Add multimedia' }).click()
-  await page.locator('ion-action-sheet').getByRole('button', { name: entry }).click()
+  await addMedia(page, entry)
   await expect(page.getByRole('dialog', { name: entry })).toBeVisible()
 }
 

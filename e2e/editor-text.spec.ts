@@ -2,8 +2,8 @@ import type { Page } from '@playwright/test'
 import type { ReceivedRequest } from '../demo/world.ts'
 import { openNewPost, openPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
+import { POSTS } from './planning.ts'
 
-const POSTS = 'api/v2/scheduler/posts'
 const COMPLETION = 'api/v2/integrations/ai/text-completion'
 const COUNTERS = 'api/v2/scheduler/counters'
 const MARKUP = '<img src=x onerror="throw 1"> &amp; <b>'
@@ -14,7 +14,7 @@ const button = (page: Page, name: string) => topModal(page).getByRole('button', 
 const suggestions = (page: Page) => page.locator('ion-footer ion-item')
 
 const savedTexts = (requests: ReceivedRequest[]) =>
-  requests.filter(({ method }) => method === 'POST').map(({ body }) => (body as { text: string }).text)
+  requests.map(({ body }) => (body as { text: string }).text)
 
 async function startPost(page: Page) {
   await openNewPost(page)
@@ -77,7 +77,7 @@ test('mentions and hashtags are chosen by key or by tap, and saved as the servic
   await page.getByRole('switch', { name: 'Draft' }).click()
   await button(page, 'Accept').click()
   await expect(postText(page)).toHaveCount(0)
-  expect(savedTexts(await service.requests(POSTS))[0]).toMatch(
+  expect(savedTexts(await service.posted(POSTS))[0]).toMatch(
     /^Meet @ noon with @\[\d+\|Tostadero Norte\] and @cafemirlo #brunch \n@no more$/,
   )
 })
@@ -181,7 +181,7 @@ test('a stored text goes back byte for byte', async ({ page, service }) => {
   await button(page, 'Accept').click()
   await expect(postText(page)).toHaveCount(0)
 
-  expect(savedTexts(await service.requests(POSTS))).toEqual([text, text])
+  expect(savedTexts(await service.posted(POSTS))).toEqual([text, text])
 })
 
 test('a campaign link is added and edited in place, and the first comment is kept', async ({ page }) => {

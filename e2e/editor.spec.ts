@@ -1,7 +1,9 @@
 import type { Locator, Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
+import type { ReceivedRequest } from '../demo/world.ts'
 import {
   acceptButton,
+  addMedia,
   chooseNetworks,
   editorOf,
   NETWORKS,
@@ -9,12 +11,13 @@ import {
   openNewPost,
   openPost,
   postText,
+  savePost,
   sectionOf,
 } from './editing.ts'
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, expect, pressBackKey, test } from './fixtures.ts'
+import { POSTS } from './planning.ts'
 
 const AGENDA = '/tabs/scheduler/agenda'
-const POSTS = 'api/v2/scheduler/posts'
 const BOARDS = 'api/v2/scheduler/boards/pinterest'
 
 test.use({ timezoneId: 'Asia/Tokyo' })
@@ -22,8 +25,7 @@ test.beforeEach(({ startAt }) => startAt('2030-05-01T20:00:00Z', ['empty-planner
 
 const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name })
 const turn = (within: Locator, name: string) => within.locator('ion-toggle', { hasText: name }).click()
-const written = <Request extends { method: string; body: unknown }>(requests: Request[]) =>
-  requests.filter(({ method }) => method === 'POST').map(({ body }) => body as Record<string, unknown>)
+const written = (requests: ReceivedRequest[]) => requests.map(({ body }) => body as Record<string, unknown>)
 
 async function pick(row: Locator, text: string) {
   await row.click()
@@ -42,11 +44,6 @@ async function answer(row: Locator, text: string) {
   await button(alertOf(row.page()), 'Add').click()
 }
 
-async function save(page: Page) {
-  await acceptButton(page).click()
-  await expect(editorOf(page)).toHaveCount(0)
-}
-
 test('one post takes the options of eight networks, and comes back as it was', async ({
   page,
   openAs,
@@ -63,9 +60,8 @@ test('one post takes the options of eight networks, and comes back as it was', a
   await button(presets('Twitter'), 'Tag people').click()
   await expect(alertOf(page)).toContainText('Tagging needs an image')
   await button(alertOf(page), 'Accept').click()
-  await button(page, 'Add multimedia').click()
   const chooser = page.waitForEvent('filechooser')
-  await button(page, 'Add images').click()
+  await addMedia(page, 'Add images')
   await (await chooser).setFiles([samplePath('photo.png'), samplePath('photo.jpg')])
 
   await pick(button(page, /YouTube Video type/), 'Short')
@@ -96,7 +92,7 @@ test('one post takes the options of eight networks, and comes back as it was', a
   await answer(button(page, 'Create new board'), ' Spring menu ')
   await button(alertOf(page), 'Retry').click()
   await pick(button(presets('Pinterest'), /^Board/), 'Spring menu')
-  expect(written(await service.requests(BOARDS))).toEqual([{ name: 'Spring menu' }])
+  expect(written(await service.posted(BOARDS))).toEqual([{ name: 'Spring menu' }])
 
   await field('YouTube', 'Video or short title').fill('Spring at Lumbre')
   await pick(button(page, 'Category'), 'Education')
@@ -107,9 +103,9 @@ test('one post takes the options of eight networks, and comes back as it was', a
   await button(page.locator('ion-action-sheet'), 'Remove').click()
   await expect(button(page, 'Remove: tea')).toHaveCount(0)
   await turn(presets('Tiktok'), 'Disable duet')
-  await save(page)
+  await savePost(page)
 
-  const [created] = written(await service.requests(POSTS))
+  const [created] = written(await service.posted(POSTS))
   const some = expect.anything()
   expect(created).toMatchObject({
     publicationDate: { dateTime: expect.stringMatching(/^2030-05-01T22:1/), timezone: 'Europe/Madrid' },
@@ -136,8 +132,8 @@ test('one post takes the options of eight networks, and comes back as it was', a
 
   await openPost(page, 'spring menu ☕')
   await expect(button(presets('Pinterest'), /^Board/)).toHaveAccessibleName(/Spring menu/)
-  await save(page)
-  expect(written(await service.requests(POSTS))[1]).toEqual({ ...created, id: some })
+  await savePost(page)
+  expect(written(await service.posted(POSTS))[1]).toEqual({ ...created, id: some })
 
   await openNewPost(page)
   await expect(networksButton(page)).toHaveAccessibleName(new RegExp(NETWORKS.join(', ')))
@@ -153,8 +149,8 @@ test("a post is scheduled on its brand's clock, and can only be viewed once it's
   await expect(button(editorOf(page), /May 1, 2030 4:10\sPM/)).toBeVisible()
   await chooseNetworks(page, ['LinkedIn'])
   await postText(page).fill('Bagels at five')
-  await save(page)
-  expect(written(await service.requests(POSTS))).toMatchObject([
+  await savePost(page)
+  expect(written(await service.posted(POSTS))).toMatchObject([
     {
       publicationDate: { dateTime: expect.stringMatching(/^2030-05-01T16:10/), timezone: 'America/New_York' },
     },
@@ -216,7 +212,7 @@ test.describe('on a tablet with a keyboard', () => {
 
     const tapBeside = () => page.mouse.click(20, 450)
     const escape = () => page.keyboard.press('Escape')
-    const backKey = () => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+    const backKey = () => pressBackKey(page)
     const link = () => phone.openLink('https://app.quorvella.example/connections?blogId=102')
     await tapBeside()
     await postText(page).click()

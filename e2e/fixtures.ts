@@ -11,6 +11,9 @@ export { expect }
 export const alertOf = (page: Page) =>
   page.locator("ion-alert:not(.overlay-hidden, [style*='pointer-events: none'])").last()
 
+export const pressBackKey = (page: Page) =>
+  page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
+
 /** Runs in the page. Playwright's own clock replaces `Date`, after which a `TZDate` shows the device's time. */
 function shiftClock(shift: number) {
   const now = Date.now.bind(Date)
@@ -45,6 +48,10 @@ class Service {
 
   async requests(path: string): Promise<ReceivedRequest[]> {
     return (await this.request.get('/demo/requests', { params: { path } })).json()
+  }
+
+  async posted(path: string) {
+    return (await this.requests(path)).filter(({ method }) => method === 'POST')
   }
 
   async mails(): Promise<{ to: string; subject: string; link: string; token: string }[]> {

@@ -1,7 +1,7 @@
 import type { Locator, Page } from '@playwright/test'
 import { type Sample, samplePath } from '../demo/files/index.ts'
-import { acceptButton, editorOf, openPost, postText } from './editing.ts'
-import { alertOf, expect, test } from './fixtures.ts'
+import { acceptButton, addMedia, editorOf, openPost, postText } from './editing.ts'
+import { alertOf, expect, pressBackKey, test } from './fixtures.ts'
 
 const CATALOGS = 'api/v2/scheduler/catalogs'
 const PICTURES = 'A post with two pictures'
@@ -10,7 +10,6 @@ const modals = (page: Page) => page.locator('ion-modal:not(.overlay-hidden)')
 const top = (page: Page) => modals(page).last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name, exact: true })
 const tiles = (page: Page) => editorOf(page).locator('button.tile')
-const pressBackKey = (page: Page) => page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 
 /** A modal takes its spoken name when it has come in. */
 const opened = (page: Page) => expect(top(page).getByRole('dialog', { name: /./ })).toBeVisible()
@@ -40,17 +39,13 @@ async function write(page: Page, editor: string, text: string) {
   await accept(page)
 }
 
-async function pick(page: Page, opener: Locator, file: Sample) {
+async function pick(page: Page, file: Sample, ask: () => Promise<void>) {
   const chooser = page.waitForEvent('filechooser')
-  await opener.click()
+  await ask()
   await (await chooser).setFiles(samplePath(file))
 }
 
-async function addVideo(page: Page, file: Sample) {
-  await editorOf(page).getByRole('button', { name: 'Add multimedia' }).click()
-  await pick(page, page.getByRole('button', { name: 'Add videos' }), file)
-  await expect(page.locator('ion-action-sheet')).toHaveCount(0)
-}
+const addVideo = (page: Page, file: Sample) => pick(page, file, () => addMedia(page, 'Add videos'))
 
 /** What the editor sends. */
 async function save(page: Page, { byHand = false } = {}) {
@@ -257,7 +252,7 @@ test('a video that was just picked takes a cover', async ({ page }) => {
   await open(page, tiles(page).first())
   await expect(top(page).locator('ion-title')).toHaveText('Video')
   await open(page, button(page, 'Edit video thumbnail'))
-  await pick(page, button(page, 'Add image'), 'photo.jpg')
+  await pick(page, 'photo.jpg', () => button(page, 'Add image').click())
   await expect(top(page).locator('img')).toBeVisible()
   await accept(page)
   await accept(page)

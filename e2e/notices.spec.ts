@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { LEGACY } from '../demo/areas/media/names.ts'
 import { samplePath } from '../demo/files/index.ts'
-import { editorOf, openPost, postText } from './editing.ts'
+import { addMedia, editorOf, openPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 import { answer, post } from './planning.ts'
 
@@ -26,12 +26,6 @@ async function answerAlert(page: Page, text: string, button: string) {
   const alert = await alertOf(page).elementHandle()
   await alertOf(page).getByRole('button', { name: button }).click()
   await alert?.waitForElementState('hidden')
-}
-
-async function addMedia(page: Page, entry: string) {
-  await editorOf(page).getByRole('button', { name: 'Add multimedia' }).click()
-  await page.getByRole('button', { name: entry }).click()
-  await expect(page.locator('ion-action-sheet')).toHaveCount(0)
 }
 
 /** Runs in the page. A phone's shell takes such links out of the web view. */

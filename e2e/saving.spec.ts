@@ -1,24 +1,22 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
-import type { ReceivedRequest } from '../demo/world.ts'
 import {
   acceptButton,
+  addMedia,
   chooseNetworks,
   discardPost,
   editorOf,
   openNewPost,
   openPost,
   postText,
+  savePost,
   sectionOf,
 } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
+import { POSTS } from './planning.ts'
 
-const POSTS = 'api/v2/scheduler/posts'
 const UPLOAD = 'api/utils/upload'
-
-const creations = async (service: { requests: (path: string) => Promise<ReceivedRequest[]> }) =>
-  (await service.requests(POSTS)).filter(({ method }) => method === 'POST')
 
 const rows = (page: Page, text: string) =>
   page.locator('button.post', { hasText: text }).filter({ visible: true })
@@ -36,8 +34,7 @@ async function write(page: Page, text: string, networks = ['Twitter']) {
 
 async function schedule(page: Page, text: string) {
   await write(page, text)
-  await acceptButton(page).click()
-  await expect(editorOf(page)).toHaveCount(0)
+  await savePost(page)
 }
 
 test.beforeEach(async ({ startAt, openAs, remember }) => {
@@ -116,18 +113,13 @@ async function largeWebp(page: Page, name: string) {
   return { name, mimeType: 'image/webp', buffer: Buffer.from(address.split(',')[1]!, 'base64') }
 }
 
-async function addImages(page: Page) {
-  await editorOf(page).getByRole('button', { name: 'Add multimedia' }).click()
-  await page.locator('ion-action-sheet').getByRole('button', { name: 'Add images' }).click()
-}
-
 test('pictures are shrunk, converted and sent once each, through a failed upload', async ({
   page,
   service,
 }) => {
   await write(page, 'Quince tart from two sides')
   const chooser = page.waitForEvent('filechooser')
-  await addImages(page)
+  await addMedia(page, 'Add images')
   await (await chooser).setFiles([await largeWebp(page, 'a.webp'), await largeWebp(page, 'b.webp')])
   await expect(editorOf(page).getByRole('button', { name: 'Media item 2 of 2' })).toBeVisible()
 
@@ -139,7 +131,7 @@ test('pictures are shrunk, converted and sent once each, through a failed upload
   await expect(rows(page, 'Quince tart')).toHaveCount(1)
 
   expect(await service.requests(UPLOAD)).toHaveLength(3)
-  const [created] = await creations(service)
+  const [created] = await service.posted(POSTS)
   const { media } = created!.body as { media: string[] }
   expect(media).toHaveLength(2)
   for (const address of media) {
@@ -161,7 +153,7 @@ test.describe('on a phone', () => {
     await phone.answer('Camera.chooseFromGallery', {
       value: { results: [{ uri, metadata: { format: 'png' } }] },
     })
-    await addImages(page)
+    await addMedia(page, 'Add images')
     await expect(editorOf(page).getByRole('button', { name: 'Media item 1 of 1' })).toBeVisible()
 
     await service.planAnswer({ path: UPLOAD, hold: 'upload' })
@@ -172,7 +164,7 @@ test.describe('on a phone', () => {
     await service.release('upload')
 
     await expect(page.getByText('Changes successfully saved')).toBeVisible()
-    expect(await creations(service)).toMatchObject([
+    expect(await service.posted(POSTS)).toMatchObject([
       { query: expect.stringContaining('blogId=101'), body: { text: 'Quince tart at home' } },
     ])
   })
