@@ -7,7 +7,7 @@ const allowedWhenReadOnly = (action: RoleAction) =>
   action.startsWith('view') || action === 'fullAccessReports'
 
 /** Whether the person works with the brand at all, as owner or because it's shared. */
-export const worksWith = (person: Person, brand: DemoBrand) =>
+export const worksWith = (person: Pick<Person, 'id'>, brand: DemoBrand) =>
   brand.ownerId === person.id || brand.shares.some(share => share.personId === person.id)
 
 export function may(person: Person, brand: DemoBrand, action: RoleAction): boolean {

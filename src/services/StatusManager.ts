@@ -239,3 +239,5 @@ export class StatusManager extends AppStatus {
 }
 
 export const statusManager = new StatusManager()
+
+export const currentBrandId = () => statusManager.getCurrentBrand().value.id

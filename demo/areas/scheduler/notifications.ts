@@ -2,7 +2,7 @@ import { Hono } from 'hono'
 import type { Context } from 'hono'
 import { refuse } from '../../access.ts'
 import type { DemoEnv } from '../../access.ts'
-import type { DemoBrand } from '../../brands.ts'
+import { worksWith } from '../../brand-records.ts'
 import { bodyOf } from '../../fields.ts'
 import { perBrand } from '../../world.ts'
 import { devicesOf } from '../devices.ts'
@@ -17,18 +17,15 @@ interface Sent extends Settings {
   deviceList: { id: number; userId: number; status: 'enabled' | 'disabled' | 'deleted' }[]
 }
 
-const isInTeam = ({ ownerId, shares }: DemoBrand, id: number) =>
-  id === ownerId || shares.some(({ personId }) => personId === id)
-
 const settingsOf = perBrand((world, brand): Settings => ({
   notificationType: brand.oddRecords ? 'unknown' : 'mail',
   emailList: world.people
-    .filter(({ id }) => !brand.oddRecords && isInTeam(brand, id))
+    .filter(person => !brand.oddRecords && worksWith(person, brand))
     .map(({ id, email, username }) => ({ mail: email, userId: id, username, blogId: brand.id })),
 }))
 
 const teamDevices = ({ var: { world, brand } }: Context<DemoEnv>) =>
-  devicesOf(world).filter(({ userId, status }) => isInTeam(brand, userId) && status !== 'deleted')
+  devicesOf(world).filter(({ userId, status }) => worksWith({ id: userId }, brand) && status !== 'deleted')
 
 const stored = (c: Context<DemoEnv>) =>
   c.json({ data: { ...settingsOf(c.var.world, c.var.brand), deviceList: teamDevices(c) } })
@@ -43,7 +40,9 @@ notifications.put('/', asWriter, async c => {
   const { notificationType = '', emailList, deviceList } = await bodyOf<Sent>(c)
   if (!['mail', 'device'].includes(notificationType)) return refuse(c, 400, 'No such notificationType')
   if (!Array.isArray(emailList) || !Array.isArray(deviceList)) return refuse(c, 400, 'A list is missing')
-  if (!emailList.every(entry => /^[^@]+@[^@]+$/.test(entry?.mail) && isInTeam(brand, entry.userId))) {
+  if (
+    !emailList.every(entry => /^[^@]+@[^@]+$/.test(entry?.mail) && worksWith({ id: entry.userId }, brand))
+  ) {
     return refuse(c, 400, 'An entry is no address of a member of the team')
   }
   if (!deviceList.every(device => ['enabled', 'disabled', 'deleted'].includes(device?.status))) {

@@ -1,7 +1,7 @@
 import type { Motif } from '../../photos.ts'
 
 /** What a post shows, its title where the network has titles, and what it says. */
-export type Story = [Motif, title: string, text: string]
+type Story = [Motif, title: string, text: string]
 
 // prettier-ignore
 export const tweets: [Motif, string][] = [

@@ -1,12 +1,8 @@
 import { instagramProductCatalogRepository as catalogs } from '@/api/v2/scheduler/InstagramProductCatalogRepository'
 import { AbstractService } from '@/services/AbstractService'
 import { statusManager } from '@/services/StatusManager'
+import { sort } from '@/utils/array/arrayutils'
 import type { InstagramProduct, InstagramProductCatalog } from './models'
-
-function byName(one: InstagramProduct, other: InstagramProduct) {
-  const [a, b] = [one.productName.toLowerCase(), other.productName.toLowerCase()]
-  return Number(a > b) - Number(a < b)
-}
 
 /** The shop of the current brand's Instagram account. */
 class TagProductsService extends AbstractService {
@@ -27,7 +23,9 @@ class TagProductsService extends AbstractService {
   }
 
   async searchProducts(catalogId: string, query = ''): Promise<InstagramProduct[]> {
-    return (await this.call(() => catalogs.searchProduct(catalogId, query))).data.sort(byName)
+    const { data } = await this.call(() => catalogs.searchProduct(catalogId, query))
+    sort(data, [({ productName }) => productName.toLowerCase()])
+    return data
   }
 
   /** A whole catalogue comes in one large answer, so it's asked for once while the app runs. */

@@ -3,7 +3,7 @@ import { mediaRepository } from '@/api/v2/media/MediaRepository'
 import { AbstractService } from '@/services/AbstractService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
-import { statusManager } from '@/services/StatusManager'
+import { currentBrandId } from '@/services/StatusManager'
 import { allSettledWithRetry } from '@/utils/async'
 import { getFileFormat, toPlainFileName } from '@/utils/file'
 import { getHash } from '@/utils/hash'
@@ -38,7 +38,7 @@ class MediaService extends AbstractService {
 
   /** Nothing when the service's answer holds no address. A failure is passed on as it is. */
   async uploadFile(file: File, options: UploadOptions = {}): Promise<{ url: string } | undefined> {
-    const { brandId = statusManager.getCurrentBrand().value.id, folder, progressCallback } = options
+    const { brandId = currentBrandId(), folder, progressCallback } = options
     const target: UploadTarget = { blogId: brandId, folder }
     if (options.ignoreTransform?.(file) === false) {
       target.transform = { sourceFormat: getFileFormat(file) ?? 'mov', targetFormat: 'mp4', engine: 'lambda' }

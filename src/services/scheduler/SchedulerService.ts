@@ -13,9 +13,7 @@ import {
   mapScheduledPostRawToScheduledPost,
 } from '@/services/scheduler/scheduled-post.mapper'
 import type { NetworkKey } from '@/services/settings/brand/models'
-import { statusManager } from '@/services/StatusManager'
-
-const currentBrandId = () => statusManager.getCurrentBrand().value.id
+import { currentBrandId } from '@/services/StatusManager'
 
 /** From the first second of one calendar day to the last of another, as a zone's clock shows them. */
 const wholeDays = ({ start, end }: DateRange) => ({

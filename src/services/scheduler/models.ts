@@ -27,8 +27,6 @@ export const NONE = status('none', 'quorvella', 6)
 
 /** What the planner's filter offers, in its order. */
 export const SCHEDULED_POST_FILTRABLE_STATUSES = [PUBLISHED, PENDING, DRAFT, ERROR, ROTAQUEUE] as const
-export const SCHEDULED_POST_FILTRABLE_STATUSES_MAP: Readonly<Record<string, ScheduledPostStatus>> =
-  Object.fromEntries(SCHEDULED_POST_FILTRABLE_STATUSES.map(each => [each.key, each]))
 
 export const MAX_MEDIA = 20
 

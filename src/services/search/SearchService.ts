@@ -11,7 +11,7 @@ import {
   mapTwitterEventForYoutubeRawToSuggestion,
 } from '@/services/search/search.mappers'
 import type { NetworkKey } from '@/services/settings/brand/models'
-import { statusManager } from '@/services/StatusManager'
+import { currentBrandId } from '@/services/StatusManager'
 import { getByKey, stgBrandsHashtagsCache } from '@/store/StorageManager'
 
 export const USER_SEARCHABLE_NETWORKS: readonly NetworkKey[] = ['facebook', 'twitter', 'linkedin', 'youtube']
@@ -23,8 +23,6 @@ function interleave<T>(lists: T[][]): T[] {
   const length = Math.max(0, ...lists.map(list => list.length))
   return Array.from({ length }, (_, at) => lists.flatMap(list => list.slice(at, at + 1))).flat()
 }
-
-const currentBrandId = () => statusManager.getCurrentBrand().value.id
 
 class SearchService extends BaseService {
   readonly logName = 'SearchService'

@@ -1,10 +1,8 @@
 import type { UploadListener } from '@/api/v1/FileRepository'
 import { BaseService } from '@/services/BaseService'
 import { mediaService } from '@/services/resource/MediaService'
-import { statusManager } from '@/services/StatusManager'
+import { currentBrandId } from '@/services/StatusManager'
 import { parseUrl } from '@/utils/url/urlutils'
-
-const currentBrandId = () => statusManager.getCurrentBrand().value.id
 
 /**
  * Uploads the media of a post. Each call gives the stored file's address, or nothing when the answer holds none.

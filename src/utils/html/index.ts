@@ -9,7 +9,7 @@ const ESCAPES: Record<string, string> = {
   "'": '&#39;',
 }
 
-const escapeHtml = (text: string) => text.replace(/[&<>"']/g, character => ESCAPES[character] ?? '')
+export const escapeHtml = (text: string) => text.replace(/[&<>"']/g, character => ESCAPES[character] ?? '')
 
 /** Escapes a part of the text and wraps what the matches cover of it. */
 function markPart(text: string, [from, to]: Span, matches: Span[], element: string) {

@@ -6,6 +6,8 @@ import { ignoreEarlyTaps } from '@/utils/ui/overlay-shield'
 export const loadOverlays = () => import('@/utils/ui/overlays')
 
 export const cancelButton = () => ({ text: t('common.actions.cancel'), role: 'cancel' })
+/** Only closes its alert. */
+export const acceptButton = () => ({ text: t('common.actions.accept'), role: 'cancel' })
 
 /**
  * Ionic waits for a handler's promise: the overlay would stay open until then, for good after a failure, and run
@@ -71,7 +73,7 @@ export async function openAlert(
     header,
     subHeader: subtitle,
     message: [message].flat().join('\n'),
-    buttons: startOnly(buttons.length ? buttons : [{ text: t('common.actions.accept'), role: 'cancel' }]),
+    buttons: startOnly(buttons.length ? buttons : [acceptButton()]),
     backdropDismiss,
     inputs: inputs.map(input => ({
       ...input,

@@ -4,7 +4,7 @@ import { openInBrowser } from '@/platform/browser'
 import { t, textOr } from '@/plugins/i18n'
 import { tagProductsService } from '@/services/planner/TagProductsService'
 import { buildSettings } from '@/settings/build'
-import { openAlert } from '@/utils/ui/dialogs'
+import { acceptButton, openAlert } from '@/utils/ui/dialogs'
 import { handleGenericServiceError } from '@/utils/ui/errors'
 import { openModal } from '@/utils/ui/modals'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
@@ -19,8 +19,6 @@ export function useShopRequest<Answer>(request: () => Promise<Answer>) {
     return open ? answer : undefined
   }
 }
-
-const acceptButton = () => ({ text: t('common.actions.accept'), role: 'cancel' })
 
 function tellMissingScopes(scopes: string[]) {
   const text = (name: string) =>

@@ -1,3 +1,4 @@
+import { clamp } from '@vueuse/core'
 import type { Point } from '@/components/layout/media-frame'
 import type { MediaTag } from './models'
 
@@ -5,7 +6,7 @@ export type Placed<Tag> = Tag & Point
 
 /** Within the medium, and in its middle where nothing else is known. */
 export function withinMedium({ x, y }: Partial<Point>): Point {
-  const limit = (fraction?: number) => Math.min(1, Math.max(0, fraction ?? 0.5))
+  const limit = (fraction?: number) => clamp(fraction ?? 0.5, 0, 1)
   return { x: limit(x), y: limit(y) }
 }
 

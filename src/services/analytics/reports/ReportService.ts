@@ -14,11 +14,9 @@ import type {
 } from '@/services/analytics/reports/models'
 import { BaseService } from '@/services/BaseService'
 import type { DateRange } from '@/services/range/models'
-import { statusManager } from '@/services/StatusManager'
+import { currentBrandId, statusManager } from '@/services/StatusManager'
 
 const reports = new ReportsRepository()
-
-const currentBrandId = () => statusManager.getCurrentBrand().value.id
 
 const isWholeMonth = ({ start, end }: DateRange) =>
   isFirstDayOfMonth(start) && isLastDayOfMonth(end) && isSameMonth(start, end)

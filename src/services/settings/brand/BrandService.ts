@@ -10,9 +10,8 @@ import type { Brand } from '@/services/settings/brand/models'
 import { mapSubscriptionPlanRawToPlan } from '@/services/settings/common/mappers/plan.mapper'
 import { mapSubscriptionRawToSubscription } from '@/services/settings/common/mappers/subscription.mappers'
 import type { Subscription } from '@/services/settings/common/models'
-import { statusManager } from '@/services/StatusManager'
+import { currentBrandId, statusManager } from '@/services/StatusManager'
 
-const currentBrandId = () => statusManager.getCurrentBrand().value.id
 const listedBrands = () => statusManager.getCurrentAccountBrands() ?? []
 /** A brand may be held twice: as the current one and in the account's list. */
 const recordsOf = (brandId: number) =>

@@ -1,5 +1,6 @@
 import type { NetworkKey } from '@/services/settings/brand/models'
 import {
+  INSTAGRAM_MAX_COLLABORATORS,
   INSTAGRAM_MAX_HASHTAGS,
   INSTAGRAM_MAX_TAGS,
   INSTAGRAM_MAX_USERNAME_CHAR,
@@ -160,7 +161,7 @@ export const postValidationRules: RuleTable = {
     new MaxVideoFileSizeRule({ max: 100 * MIB, types: MP4 }, only.instagramStoryModeAuto),
     new MaxCharactersInFirstCommentRule(2200),
     new MaxCharactersRule({ max: 0 }, only.instagramStoryModeAutoOnly),
-    new MaxCollaboratorsRule({ max: 3 }),
+    new MaxCollaboratorsRule({ max: INSTAGRAM_MAX_COLLABORATORS }),
   ],
   linkedin: () => [
     new ImageOrContentRule(),

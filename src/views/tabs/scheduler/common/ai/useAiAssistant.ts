@@ -9,6 +9,7 @@ import {
 } from '@/services/editor/AiService'
 import { schedulerStorageService } from '@/services/scheduler/SchedulerStorageService'
 import { statusManager } from '@/services/StatusManager'
+import { sort } from '@/utils/array/arrayutils'
 import { latinize } from '@/utils/text-search'
 import { handleGenericServiceError } from '@/utils/ui/errors'
 import { openModal, useModal } from '@/utils/ui/modals'
@@ -20,9 +21,6 @@ import AiResultsModal from './AiResultsModal.vue'
 import { useAiAllowance } from './useAiAllowance'
 
 const capitalize = (key: string) => key.charAt(0).toUpperCase() + key.slice(1).toLowerCase()
-
-export const sortedBy = <Item>(items: Item[], textOf: (item: Item) => string) =>
-  [...items].sort((a, b) => Number(textOf(a) > textOf(b)) - Number(textOf(a) < textOf(b)))
 
 export function useAiAssistant(content: string) {
   const { close } = useModal()
@@ -46,10 +44,8 @@ export function useAiAssistant(content: string) {
     const offered = await aiService.getLanguages().catch(() => [])
     const stored = await schedulerStorageService.getAiAssistantLanguageFromStorage(brandId)
     fields.language = stored ?? statusManager.getCurrentAccountLanguage() ?? ''
-    languages.value = [
-      { language: t('planner.planner.aiAssistant.whatLanguage.automatic') },
-      ...sortedBy(offered, ({ language }) => latinize(language)),
-    ]
+    sort(offered, [({ language }) => latinize(language)])
+    languages.value = [{ language: t('planner.planner.aiAssistant.whatLanguage.automatic') }, ...offered]
   }
   void start()
 

@@ -3,7 +3,7 @@ import { currentSignIn } from '@/services/forced-sign-out'
 import { NO_LONGER_EDITABLE } from '@/services/scheduler/PostWriter'
 import { addMutedAlert, isAlertMuted } from '@/store/StorageManager'
 import { toSafeJson } from '@/utils/safe-json'
-import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
+import { acceptButton, cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
 import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
 
 const text = (name: string, named?: { index: number }) => t(`misc.scheduler.postEdit.${name}`, named)
@@ -51,6 +51,6 @@ export async function warnOfLeftovers(dates: Date[]) {
   const { role } = await openAlert(text('unfinishedTitle'), '', [text('unfinished'), '', ...times], [], false)
   // A link that closes the editor closes every alert, too, before anybody has read it.
   if (role || !(await signIn.outlastsFailure())) return
-  const accept = { text: t('common.actions.accept'), role: 'cancel' }
+  const accept = acceptButton()
   await openToast(`${text('unfinished')} ${times.join('; ')}`, 'warning', [accept])
 }

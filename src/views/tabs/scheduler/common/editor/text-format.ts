@@ -1,9 +1,7 @@
 import type { Editor, Range } from '@tiptap/core'
 import type { Node } from '@tiptap/pm/model'
 import { mapScheduledPostRawTextToPlainText } from '@/services/scheduler/scheduled-post.mapper'
-
-const ESCAPES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;' }
-const escapeHtml = (text: string) => text.replace(/[&<>"]/g, character => ESCAPES[character] ?? '')
+import { escapeHtml } from '@/utils/html'
 
 /** The first that fits wins. A blank never begins a name: "meet @ noon" mentions nobody. */
 const TOKENS = new RegExp(
