@@ -16,6 +16,8 @@ export default defineConfig({
   },
   json: { stringify: true },
   build: {
+    // The native projects declare the same oldest systems.
+    target: ['chrome111', 'edge111', 'firefox114', 'safari16.4', 'ios16.4'],
     // The icon control fetches its pictures, which a data address would only slow down.
     assetsInlineLimit: 0,
     // Each style sheet of its own would be one more file that a screen waits for; together they are small.

@@ -11,7 +11,8 @@ export async function createLocalChannel(channel: Channel) {
 }
 
 export async function showLocalNotification(notification: LocalNotificationSchema) {
-  await LocalNotifications.schedule({ notifications: [notification] })
+  // For an exact time Android 14 and later would lead the user to the system's "Alarms & reminders".
+  await LocalNotifications.schedule({ notifications: [{ ...notification, isExactNotification: false }] })
 }
 
 /** For the life of the app. Gives what the notification carries. */
