@@ -39,6 +39,7 @@ const PLUGINS = {
   AppUpdate: ['openAppStore'],
   Browser: ['open'],
   Camera: ['requestPermissions', 'chooseFromGallery'],
+  CapacitorShareTarget: [],
   Clipboard: ['write'],
   Device: ['getInfo', 'getLanguageTag'],
   FileOpener: ['open'],
@@ -211,6 +212,11 @@ export class Phone {
       },
       [name, data] as const,
     )
+  }
+
+  /** An event that starts the app. Before the app is opened. */
+  async startWith(name: string, data: unknown) {
+    await this.page.addInitScript(event => window.phone.unheard.push(event), { name, data })
   }
 
   /** The user taps a link, in a mail or on a web page, that belongs to the app. */

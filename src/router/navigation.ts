@@ -50,12 +50,28 @@ export function installNavigation(theRouter: Router, theGuard: Guard) {
   })
 }
 
+/** The router's own hook tells of a navigation only some microtasks later, when a guard run may have cancelled it. */
+async function navigate(how: 'push' | 'replace', target: RouteLocationRaw) {
+  const started = (pending = {})
+  try {
+    return await router?.[how](target)
+  } finally {
+    settle(started)
+  }
+}
+
 export async function replace(target: RouteLocationRaw) {
-  await router?.replace(target)
+  await navigate('replace', target)
 }
 
 export async function push(target: RouteLocationRaw) {
-  await router?.push(target)
+  await navigate('push', target)
+}
+
+/** For a path from outside: whether its page is shown. Unlike `push`, it stays where the guard would lead away. */
+export async function pushIfAllowed(path: string): Promise<boolean> {
+  if (!router || endOf(path) !== path) return false
+  return !(await navigate('push', path)) || currentRoute.value?.fullPath === path
 }
 
 export function back() {

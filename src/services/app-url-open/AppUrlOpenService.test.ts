@@ -1,3 +1,4 @@
+import { readFileSync } from 'node:fs'
 import { alertController } from '@ionic/vue'
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { watch } from 'vue'
@@ -165,4 +166,11 @@ describe('a mailed link', () => {
     expect(statusManager.isAccountDefined()).toBe(false)
     expect(push).not.toHaveBeenCalled()
   })
+})
+
+// One that it refused would be opened outside, come straight back, and so on.
+it('knows every page that Android hands to the app', () => {
+  const manifest = readFileSync('android/app/src/main/AndroidManifest.xml', 'utf8')
+  const paths = manifest.match(/(?<=android:path=")(?!\/activateUser)[^"]+/g)!
+  for (const path of paths) expect(appUrlOpenService.mapPathnameKindToRouterPath(path, '')).toMatch(/^\/tabs/)
 })

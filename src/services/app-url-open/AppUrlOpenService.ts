@@ -12,6 +12,7 @@ import { openAlert } from '@/utils/ui/dialogs'
 import { closeAllOverlays } from '@/utils/ui/modals'
 import { openErrorAlert, toServiceError } from '@/utils/ui/errors'
 import { confirmLeaving, hasUnsavedWork } from '@/utils/ui/useLeaveGuard'
+import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
 
 const logger = getLogger('AppUrlOpenService')
 
@@ -33,9 +34,6 @@ const ROUTER_PATHS: Partial<Record<string, string>> = {
 export interface AppUrlOpenEvent {
   url: string
 }
-
-/** False takes the caller's loading overlay away, before something else is shown. */
-export type UpdateLoading = (show: boolean) => Promise<void>
 
 export type AppUrlOpenError =
   | { kind: 'no-pathname-available'; error: { handler: () => void } }

@@ -30,6 +30,9 @@ vi.mock('@/platform/local-notifications', () => ({
 }))
 vi.mock(import('@/platform/device'), async original => ({ ...(await original()), isAndroid: () => true }))
 
+const open = vi.fn()
+const handlers = { ig_publish: open, tk_publish: open, product_marketing: open }
+
 const service = useDemoService()
 const registrations = async () => {
   const requests = await service.requests('api/admin/senddevicetoken')
@@ -45,16 +48,15 @@ beforeEach(async () => {
 })
 
 it('registers once the user allows it, and again for whoever signs in next', async () => {
-  const open = vi.fn()
   phone.permission = 'denied'
-  await fcmService.registerPush({ ig_publish: open })
+  await fcmService.registerPush(handlers)
   expect(phone.listeners).toEqual([])
 
   phone.permission = 'granted'
-  await fcmService.registerPush({ ig_publish: open })
+  await fcmService.registerPush(handlers)
   await vi.waitFor(() => expect(statusManager.getCurrentDeviceUserInfo().value?.label).toBe('Pixel'))
   const { id } = statusManager.getCurrentDeviceUserInfo().value!
-  await fcmService.registerPush({ ig_publish: open })
+  await fcmService.registerPush(handlers)
   await vi.waitFor(async () =>
     expect(await registrations()).toEqual([
       ['Pixel', null],
@@ -66,6 +68,10 @@ it('registers once the user allows it, and again for whoever signs in next', asy
   for (const { onTapped } of phone.listeners) onTapped?.(tapped)
   expect(open).toHaveBeenCalledOnce()
   expect((open.mock.lastCall?.[0] as CustomEvent).detail).toEqual(tapped)
+
+  document.addEventListener('backbutton', open)
+  phone.listeners[0]?.onTapped?.({ data: { qvType: 'backbutton' } })
+  expect(open).toHaveBeenCalledOnce()
 })
 
 it('stays one device when it is renamed during its first registration', async () => {
@@ -92,6 +98,6 @@ it('shows a push again that Android hides while the app is open', () => {
 
 it('leaves the app in peace when the provider fails', async () => {
   phone.token = ''
-  await fcmService.registerPush({})
+  await fcmService.registerPush(handlers)
   expect(await registrations()).toEqual([])
 })

@@ -19,6 +19,7 @@ import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
 import type { DeviceUserInfo } from '@/services/AppStatus'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgUserDevice } from '@/store/StorageManager'
+import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
 
 const logger = getLogger('FcmService')
 
@@ -40,9 +41,8 @@ const RE_POST_DELAY = 1000
 const PUSH_EVENTS = ['ig_publish', 'tk_publish', 'product_marketing'] as const
 type PushEvent = (typeof PUSH_EVENTS)[number]
 
-export type UpdateLoading = (show: boolean) => Promise<void>
 export type PushHandler = (event: CustomEvent<PushNotification>, updateLoading?: UpdateLoading) => unknown
-export type PushHandlers = Partial<Record<PushEvent, PushHandler>>
+export type PushHandlers = Record<PushEvent, PushHandler>
 
 /** Ties the app to the phone's pushes. What the platform refuses is logged: the app works without them. */
 class FcmService extends BaseService {
@@ -72,7 +72,7 @@ class FcmService extends BaseService {
       this.isListening = true
       // First what a tap sets off: the tap that started the app is reported as soon as somebody listens.
       for (const name of PUSH_EVENTS) {
-        document.addEventListener(name, event => handlers[name]?.(event as CustomEvent, updateLoading))
+        document.addEventListener(name, event => handlers[name](event as CustomEvent, updateLoading))
       }
       this.start('initPushNotificationsTriggers', () => this.initPushNotificationsTriggers())
       this.start('initLocalNotificationTriggers', () => this.initLocalNotificationTriggers())
@@ -128,7 +128,8 @@ class FcmService extends BaseService {
   }
 
   dispatchNotificationEvent(notification?: PushNotification) {
-    const name = notification?.data?.qvType
+    // Any other name would let a push raise the document's own events, such as the back key's.
+    const name = PUSH_EVENTS.find(known => known === notification?.data?.qvType)
     if (name) document.dispatchEvent(new CustomEvent(name, { detail: notification }))
   }
 

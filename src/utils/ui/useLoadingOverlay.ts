@@ -5,11 +5,13 @@ import { openLoading } from '@/utils/ui/dialogs'
 /** What ends sooner needs no overlay: it would only flash, and its way in and out would make the user wait. */
 const GRACE = 150
 
+export type UpdateLoading = (show: boolean) => Promise<void>
+
 /**
  * A screen's overlay as a switch, which the screen hands to what it runs: a longer step takes the overlay away
  * before it shows something of its own.
  */
-export function useLoadingOverlay(textKey = 'common.status.loading', longest = API_TIMEOUT) {
+export function useLoadingOverlay(textKey = 'common.status.loading', longest = API_TIMEOUT): UpdateLoading {
   let timer: ReturnType<typeof setTimeout> | undefined
   let overlay: Promise<HTMLIonLoadingElement> | undefined
 

@@ -5,6 +5,7 @@ import { statusManager } from '@/services/StatusManager'
 import { stgUserDevice } from '@/store/StorageManager'
 import { openAlert } from '@/utils/ui/dialogs'
 import { lazyModal } from '@/utils/ui/modals'
+import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
 import { pushHandlers } from '@/views/helpers/push-handlers'
 
 function defaultDeviceLabel() {
@@ -26,7 +27,7 @@ const deviceModal = lazyModal(() => import('@/views/tabs/settings/DeviceModal.vu
 const openDeviceModal = () => deviceModal.open({ hideCancel: true }, { canDismiss: false })
 
 /** Registers the device for push, and asks for its name on the first run. */
-export async function initNotifications(updateLoading: (show: boolean) => Promise<void>) {
+export async function initNotifications(updateLoading: UpdateLoading) {
   const isFirstRun = await initDeviceLabel()
   await fcmService.registerPush(pushHandlers, updateLoading)
   // The name only serves to choose where pushes go.

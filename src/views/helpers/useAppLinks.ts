@@ -2,10 +2,9 @@ import {
   type AppUrlOpenEvent,
   appUrlOpenService,
   handleAppUrlOpenError,
-  type UpdateLoading,
 } from '@/services/app-url-open/AppUrlOpenService'
 import { ProgressiveOperation } from '@/utils/ui/operations/ProgressiveOperation'
-import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
+import { type UpdateLoading, useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
 
 /** Starts following the links that open the app, each under a loading overlay. */
 export function useAppLinks(follow: (event: AppUrlOpenEvent, updateLoading: UpdateLoading) => Promise<void>) {

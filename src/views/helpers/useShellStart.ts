@@ -15,6 +15,7 @@ import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
 import { initNotifications } from '@/views/helpers/device-start'
 import { handleAutoLoginError } from '@/views/sign-in/login.helpers'
 import { useAppLinks } from '@/views/helpers/useAppLinks'
+import { useSharedContent } from '@/views/helpers/useSharedContent'
 
 let early: { restore: Promise<void>; isValid: () => boolean } | undefined
 
@@ -52,6 +53,7 @@ export function useShellStart() {
   }
 
   const initAppUrlOpen = useAppLinks((event, show) => appUrlOpenService.redirectEvent(event, show))
+  const initShareWith = useSharedContent()
 
   const restoreAccount = (running?: Promise<void>) => running ?? accountService.loginWithStorageAuthData()
   // The shell shows its own spinner meanwhile: Ionic's loading overlay would add its two animations to every start.
@@ -67,6 +69,7 @@ export function useShellStart() {
         await checkMobileAppEvents()
         await initNotifications(updateLoading)
         await initAppUrlOpen()
+        await initShareWith()
       }
       ready.value = true
     },
@@ -88,6 +91,7 @@ export function useShellStart() {
       if (isPhone()) {
         await checkMobileAppEvents()
         await initAppUrlOpen()
+        await initShareWith()
       }
       ready.value = true
     } else {

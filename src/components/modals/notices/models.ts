@@ -20,6 +20,20 @@ export interface QvSchedulerNotificationModalProps {
   videoThumbnailUrl?: string
 }
 
+export interface QvMarketingNotificationModalProps {
+  title?: string
+  imageUrl?: string
+  /** HTML. */
+  text?: string
+  buttonLabel?: string
+  /** A web page for the button. It wins over the route. */
+  buttonHref?: string
+  /** A route of the app for the button. */
+  buttonNavUrl?: string
+  campaign?: string
+  campaignTerm?: string
+}
+
 export interface MediaSaveResult {
   url: string
   success: boolean

@@ -1,6 +1,6 @@
 import { API_LONG_OPERATION_TIMEOUT } from '@/api/http'
 import { isPhone } from '@/platform/device'
-import { downloadInBrowser } from '@/platform/files'
+import { downloadInBrowser, toWebViewAddress } from '@/platform/files'
 import {
   type GalleryItem,
   type GalleryKind,
@@ -19,6 +19,7 @@ import {
   getDownloadName,
   getFileFormat,
   getFileTypeFromFile,
+  getFileTypeFromUrl,
   type MediaItem,
   releaseObjectUrl,
 } from '@/utils/file'
@@ -95,17 +96,25 @@ class PhotoGalleryService extends BaseService {
     const items: MediaItem[] = []
     try {
       for (const { size } of picked) checkSize(size)
-      for (const item of picked) {
-        const media = await read(kind, item)
-        if (item.path) this.pickedPaths.set(media.url.href, item.path)
-        items.push(media)
-      }
+      for (const item of picked) items.push(await this.take(kind, item))
       return items
     } catch (error) {
       for (const { webPath } of picked) releaseObjectUrl(webPath)
       for (const { url } of items) releaseObjectUrl(url)
       throw error
     }
+  }
+
+  /** A picture or video that lies on the phone, such as one that another app has shared. Its extension says which. */
+  getMediaFromPath(path: string): Promise<MediaItem> {
+    const src = toWebViewAddress(path)
+    return this.take(getFileTypeFromUrl(src) === 'video' ? 'video' : 'image', { src, path })
+  }
+
+  private async take(kind: GalleryKind, item: GalleryItem) {
+    const media = await read(kind, item)
+    if (item.path) this.pickedPaths.set(media.url.href, item.path)
+    return media
   }
 
   /** The first item, as the attachment of a message. */

@@ -1,3 +1,4 @@
+import { createEventHook } from '@vueuse/core'
 import { t } from '@/plugins/i18n'
 import { hasPermissions } from '@/services/permissions/current-permissions'
 import { Permission } from '@/services/permissions/models'
@@ -8,6 +9,9 @@ import type { EditorInputs } from './form'
 const editorModal = lazyModal<Date, { inputs: EditorInputs }>(() => import('./PostDetailModal.vue'))
 
 export const preloadPostDetailModal = editorModal.preload
+
+/** A post that began in another app has no opener in the planner that would show it. */
+export const sharedPostSaved = createEventHook<Date>()
 
 /**
  * The one way into the post editor, for the current brand. Completes when it has closed. After a save, a copy or a

@@ -19,7 +19,7 @@ import GifPickerModal from '../search/GifPickerModal.vue'
 import MediaSearcherModal from '../search/MediaSearcherModal.vue'
 import { createBackgroundUploads } from './background-uploads'
 import type { EditorBase } from './editor-base'
-import { createMedium, type PostDetailModalForm } from './form'
+import { createMedium, type PostDetailModalForm, type PostDetailModalFormMedium } from './form'
 import { applyModalResult, getModalOptions, toModalMedium } from './media-modal'
 
 /** An object address holds its file in memory: each is released when it leaves the form, or the form goes. */
@@ -37,12 +37,18 @@ export function useMedia(base: EditorBase) {
   const { uploadProgress, startUpload, waitForUploads } = createBackgroundUploads(base)
   releaseLocalAddresses(form)
 
+  function transformIfNeeded({ key, file }: PostDetailModalFormMedium) {
+    if (file && !isVideoFileFormatSupported(file)) void startUpload(key, file)
+  }
+  // A post that began in another app brings its files along.
+  form.media.forEach(transformIfNeeded)
+
   function addFile({ file, url }: MediaItem) {
     if (!isOpen()) return releaseObjectUrl(url)
     const type = getFileTypeFromFile(file) ?? 'unknown'
     const medium = createMedium({ file, localUrl: url, type, title: getFileNameWithoutExtension(file.name) })
     form.media.push(medium)
-    if (!isVideoFileFormatSupported(file)) void startUpload(medium.key, file)
+    transformIfNeeded(medium)
   }
 
   async function pick(

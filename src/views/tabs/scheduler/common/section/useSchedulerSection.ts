@@ -8,6 +8,7 @@ import { now } from '@/utils/date/date'
 import { afterPaint } from '@/utils/idle'
 import { useLoader } from '@/utils/ui/useLoader'
 import { usePageShown } from '@/utils/ui/usePageShown'
+import { sharedPostSaved } from '../editor/open-post-detail-modal'
 import { createDayFilter } from '../filters/post-filter'
 import { usePostFilter } from '../filters/usePostFilter'
 import type { SchedulerRangeHandler } from '../scheduler-section.helpers'
@@ -61,6 +62,7 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
     wanted.value = { day }
     return reload()
   }
+  sharedPostSaved.on(date => shown.value && init(date))
 
   /** The days beyond one end. Nothing once the list no longer ends there, and then no failure either. */
   async function loadBeyond(at: 0 | -1, getRange: (day: Date) => DateRange) {

@@ -1,0 +1,79 @@
+import { brandPicker } from '@/components/brand/brand-picker'
+import type { IntentsHolder } from '@/platform/share-target'
+import { t } from '@/plugins/i18n'
+import { currentSignIn } from '@/services/forced-sign-out'
+import { accountService } from '@/services/settings/account/AccountService'
+import type { Brand } from '@/services/settings/brand/models'
+import { type ShareWithError, shareWithService } from '@/services/share-with/ShareWithService'
+import { statusManager } from '@/services/StatusManager'
+import { getFileTypeFromFile, releaseObjectUrl } from '@/utils/file'
+import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
+import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
+import {
+  openPostDetailModal,
+  sharedPostSaved,
+} from '@/views/tabs/scheduler/common/editor/open-post-detail-modal'
+import { getPlannerTimezone } from '@/views/tabs/scheduler/common/section/days'
+
+/** Where each kind's title and text lie. */
+const TEXTS: Record<ShareWithError['kind'], string> = {
+  'no-brands-available': 'errors.intent.share.noBrandsAvailable.',
+  'could-not-process-media': 'errors.intent.share.couldNotProcessMedia.',
+  'intent-not-supported': 'errors.intent.share.intentNotSupported.',
+}
+
+function handleShareWithError(failure: unknown) {
+  const error = toServiceError(failure)
+  const known = TEXTS[error.kind as ShareWithError['kind']]
+  const texts = known ?? 'errors.generic.'
+  const detail = !known || error.kind === 'could-not-process-media'
+  void openErrorAlert({ error, title: t(`${texts}title`), message: t(`${texts}text`), detail })
+}
+
+/** Whether one of the brands is the current one now. */
+async function chooseBrand(brands: [Brand, ...Brand[]], updateLoading?: UpdateLoading): Promise<boolean> {
+  if (brands.length > 1) {
+    await updateLoading?.(false)
+    const message = t('misc.share.selectBrand')
+    return !!(await brandPicker.open({ brands, message, hideAddBrandButton: true, hideRefresher: true }))
+  }
+  if (brands[0].id === statusManager.getCurrentBrand().value.id) return true
+  try {
+    await accountService.switchBrand(statusManager.getCurrentAccount().value, brands[0])
+    return true
+  } catch (error) {
+    await updateLoading?.(false)
+    handleServiceError(error)
+    return false
+  }
+}
+
+/** Starts a post from a share, or tells why it can't. An editor that is open stays below, with its own brand. */
+export async function processIntents(intentsHolder: IntentsHolder, updateLoading?: UpdateLoading) {
+  const signIn = currentSignIn()
+  try {
+    await updateLoading?.(true)
+    const brands = shareWithService.getBrands()
+    const { text, media } = await shareWithService.parseIntents(intentsHolder)
+    const isChosen = signIn.lasts() && (await chooseBrand(brands, updateLoading))
+    await updateLoading?.(false)
+    if (!isChosen || !signIn.lasts()) return media.forEach(({ url }) => releaseObjectUrl(url))
+
+    const initFormData = {
+      text,
+      media: media.map(({ file, url }) => ({ file, localUrl: url, type: getFileTypeFromFile(file) })),
+    }
+    const timezone = getPlannerTimezone(statusManager.getCurrentBrand().value)
+    await openPostDetailModal(
+      timezone,
+      undefined,
+      undefined,
+      undefined,
+      initFormData,
+      sharedPostSaved.trigger,
+    )
+  } catch (error) {
+    await updateLoading?.(false)
+    if (signIn.lasts()) handleShareWithError(error)
+  }
+}

@@ -1,0 +1,43 @@
+import type { Component } from 'vue'
+import QvInstagramNotificationModal from '@/components/modals/notices/QvInstagramNotificationModal.vue'
+import QvTiktokNotificationModal from '@/components/modals/notices/QvTiktokNotificationModal.vue'
+import { t } from '@/plugins/i18n'
+import type { PushHandler } from '@/services/fcm/FcmService'
+import { getMarketingNotice, getPublicationNotice, type Payload } from '@/services/fcm/push-payload'
+import { currentSignIn } from '@/services/forced-sign-out'
+import { statusManager } from '@/services/StatusManager'
+import { openAlert } from '@/utils/ui/dialogs'
+import { handleServiceError } from '@/utils/ui/errors'
+import { openModal } from '@/utils/ui/modals'
+import { ProgressiveOperation } from '@/utils/ui/operations/ProgressiveOperation'
+import QvMarketingNotificationModal from '@/views/notices/QvMarketingNotificationModal.vue'
+
+/** Each tap loads and opens a notice of its own, over whatever is open. */
+const opens =
+  (notice: Component, getProps: (payload: Payload) => Promise<object>): PushHandler =>
+  ({ detail: push }, updateLoading) => {
+    if (!push) return
+    if (!statusManager.isAccountDefined() || !statusManager.isBrandDefined()) {
+      return openAlert(
+        t('errors.cannotProcessNotification.title'),
+        '',
+        t('errors.cannotProcessNotification.text'),
+      )
+    }
+    const signIn = currentSignIn()
+    return new ProgressiveOperation(() => getProps(push.data ?? {}), {
+      onStarted: () => updateLoading?.(true),
+      onSuccess(props) {
+        void updateLoading?.(false)
+        if (signIn.lasts()) void openModal(notice, props)
+      },
+      async onError(error, operation) {
+        await updateLoading?.(false)
+        if (signIn.lasts()) handleServiceError(error, () => operation.run())
+      },
+    }).run()
+  }
+
+export const handleInstagramNotification = opens(QvInstagramNotificationModal, getPublicationNotice)
+export const handleTiktokNotification = opens(QvTiktokNotificationModal, getPublicationNotice)
+export const handleMarketingNotification = opens(QvMarketingNotificationModal, getMarketingNotice)
