@@ -48,6 +48,10 @@ export interface DemoBrand {
   recentPosts?: number
   /** Exactly so many posts lie in its planner, spread over the 30 days around today. */
   plannedPosts?: number
+  /** Exactly so many conversations lie in its inbox. */
+  conversations?: number
+  /** Its Instagram lacks a scope and the access to messages, until Facebook is authorised again. */
+  instagramClosed?: boolean
 }
 
 export function role(type: BrandRoleType, name: string, granted: readonly RoleAction[]): BrandRole {
@@ -185,6 +189,7 @@ export const brands = {
     ownerId: people.agata.id,
     label: 'Kino Muza',
     handle: 'kinomuza',
+    instagramClosed: true,
     timezone: 'Europe/Warsaw',
     connections: ['web', 'facebookPage', 'instagram', 'twitter', 'youtube'],
     shares: [{ personId: people.marta.id, role: manager(), ownerUnnamed: true }],

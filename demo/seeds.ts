@@ -23,6 +23,9 @@ export const seeds = {
   'empty-planner': (world: World) => {
     for (const each of world.brands) each.plannedPosts = 0
   },
+  'full-inbox': (world: World) => {
+    cafeOf(world).conversations = 2000
+  },
   'odd-records': (world: World) => {
     for (const each of world.brands) each.oddRecords = true
   },

@@ -4,6 +4,8 @@ import { fraction, hash } from './hash.ts'
 export interface Metric {
   name: string
   typical: number
+  /** How fast a stock grows beside the brand as a whole, which is 1. */
+  pace?: number
 }
 
 const DAY = 24 * 60 * 60 * 1000
@@ -54,9 +56,9 @@ export function countOn(brandId: number, { name, typical }: Metric, day: string)
 }
 
 /** A stock at the end of a day, such as followers: it grows, fastest after a hit, and on a few days it shrinks. */
-export function stockOn(brandId: number, { name, typical }: Metric, day: string): number {
+export function stockOn(brandId: number, { name, typical, pace = 1 }: Metric, day: string): number {
   const wobble = 0.0009 * fraction(`${brandId}/${name}/${day}`)
-  return Math.max(1, Math.round(typical * size(brandId) * (growthOn(brandId, day) + wobble)))
+  return Math.max(1, Math.round(typical * size(brandId) * (growthOn(brandId, day) ** pace + wobble)))
 }
 
 /** How a stock changed since the day before: `gained - lost` is exactly the difference. */

@@ -12,6 +12,8 @@ import { controls } from './areas/controls.ts'
 import { devices } from './areas/devices.ts'
 import { diagnosis } from './areas/diagnosis.ts'
 import { facebook } from './areas/facebook.ts'
+import { marketing } from './areas/marketing.ts'
+import { inbox } from './areas/inbox/index.ts'
 import { media } from './areas/media/index.ts'
 import { worldOfUpload } from './areas/media/storage.ts'
 import { outside } from './areas/outside.ts'
@@ -38,6 +40,7 @@ const areas = [
   brands,
   connections,
   devices,
+  marketing,
   diagnosis,
   outside,
   analytics,
@@ -46,6 +49,7 @@ const areas = [
   scheduler,
   media,
   ai,
+  inbox,
 ]
 
 /**

@@ -64,6 +64,10 @@ export class World {
     return new Date((this.standing ?? Date.now()) + this.ahead)
   }
 
+  get isStanding() {
+    return this.standing !== undefined
+  }
+
   moveClock(milliseconds: number) {
     this.ahead += milliseconds
   }

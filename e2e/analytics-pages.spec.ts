@@ -1,4 +1,4 @@
-import { readdirSync, readFileSync } from 'node:fs'
+import { readdirSync } from 'node:fs'
 import type { Locator, Page } from '@playwright/test'
 import { brands } from '../demo/brands.ts'
 import { expect, test } from './fixtures.ts'
@@ -20,7 +20,7 @@ async function turnPage(layer: Locator, control: Locator) {
 
 async function expectData(layer: Locator) {
   const content = contentOf(layer)
-  await expect(content.locator('.summary-card, ion-item').first()).toBeVisible()
+  await expect(content.locator('.summary-card, ion-item, .post').first()).toBeVisible()
   await expect(content.locator('ion-progress-bar, ion-skeleton-text')).toHaveCount(0)
   await expect(content.locator('.empty-state, .summary-card .missing, .warning')).toHaveCount(0)
   await expect(layer.page().locator('ion-alert')).toHaveCount(0)
@@ -38,6 +38,7 @@ async function walkEntries(layer: Locator) {
       await turnPage(layer, entry)
       await expectData(layer)
       await walkFirstRow(layer)
+      await walkFirstPopover(layer)
       await turnPage(layer, layer.getByRole('button', { name: 'Back', exact: true }))
     })
   }
@@ -57,6 +58,20 @@ async function walkFirstRow(layer: Locator) {
   await expect(modals).toHaveCount(depth)
 }
 
+/** The website's countries, sources and visits open a popover instead. */
+async function walkFirstPopover(layer: Locator) {
+  const row = contentOf(layer).locator('ion-item.ion-activatable:has(.count, .visit)').first()
+  if (!(await row.count())) return
+  const popover = layer.page().locator('ion-popover')
+  await row.click()
+  await expect(popover.locator('.count, li').first()).toBeVisible()
+  expect(await popover.innerText()).not.toMatch(NOT_FOR_USERS)
+  await expect(async () => {
+    await layer.page().keyboard.press('Escape')
+    await expect(popover).toHaveCount(0, { timeout: 1000 })
+  }).toPass()
+}
+
 function refusalsOf(page: Page): string[] {
   const refusals: string[] = []
   page.on('response', answer => {
@@ -65,13 +80,9 @@ function refusalsOf(page: Page): string[] {
   return refusals
 }
 
-/** The route tables need the app's build settings, so here they can be read but not imported. */
+/** The route tables need the app's build settings, so here their folders stand for them. */
 const TABLES = new URL('../src/router/routes/analytics/', import.meta.url)
-const networks = readdirSync(TABLES)
-  .filter(key => !key.includes('.') && key !== 'reports')
-  .filter(
-    key => !readFileSync(new URL(`${key}/${key}.routes.ts`, TABLES), 'utf8').includes('export default []'),
-  )
+const networks = readdirSync(TABLES).filter(key => !key.includes('.') && key !== 'reports')
 
 /** The café has every network. Its Facebook page hides its group, so another brand shows a group's pages. */
 const walks = [

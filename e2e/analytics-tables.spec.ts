@@ -24,6 +24,8 @@ async function viewBy(page: Page, label: string) {
 const openCompetitors = (page: Page) => page.locator('ion-item', { hasText: 'List of competitors' }).click()
 
 async function switchTo(page: Page, brand: string) {
+  // While one page slides over another, both have the button.
+  await expect(button(page, 'Change brand')).toHaveCount(1)
   await button(page, 'Change brand').click()
   await modal(page).locator('ion-item', { hasText: brand }).click()
   await expect(page.locator('ion-modal')).toHaveCount(0)
@@ -212,4 +214,32 @@ test('the free plan neither adds beyond its limit nor removes', async ({ openAs,
   await rows(page).first().click()
   await button(page, 'Remove').click()
   await expect(alertOf(page)).toContainText('Cannot remove competitors.')
+})
+
+test("TikTok's columns, series and pages follow the kind of the brand's account", async ({
+  openAs,
+  page,
+}) => {
+  const cards = page.locator('.summary-card:visible')
+  const entries = page.locator('ion-content:visible ion-item > .label')
+  await openAs('marta', '/tabs/analytics/tiktok/videos')
+  await viewBy(page, 'Reach')
+  await switchTo(page, 'Lumbre Brooklyn')
+  await expect(button(page, 'View by: Date')).toBeVisible()
+  await rows(page).first().click()
+  await expect(cards).toHaveText([/^Views/, /^Likes/, /^Comments/, /^Shares/])
+  await button(page, 'Close').click()
+
+  await button(page, 'Back').click()
+  await expect(entries).toHaveText([
+    'Growth',
+    'Balance of Followers',
+    'Views',
+    'Interactions',
+    'List of videos',
+  ])
+  await entries.getByText('Interactions').click()
+  await expect(cards).toHaveCount(5)
+  await switchTo(page, 'Café Lumbre')
+  await expect(cards).toHaveText([/^Likes/, /^Comments/, /^Shares/, /^Videos/])
 })

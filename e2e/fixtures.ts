@@ -1,6 +1,7 @@
 import { randomUUID } from 'node:crypto'
 import { type APIRequestContext, expect, type Page, test as base } from '@playwright/test'
 import type { ConnectionChange } from '../demo/areas/connections/index.ts'
+import type { IncomingMessage } from '../demo/areas/inbox/index.ts'
 import type { PlannedAnswer } from '../demo/plans.ts'
 import type { ReceivedRequest, WorldStart } from '../demo/world.ts'
 import { Phone, type Platform, USER_AGENTS } from './phone.ts'
@@ -44,6 +45,10 @@ class Service {
   /** Behind the app's back. */
   async changeConnection(change: ConnectionChange) {
     await expect(await this.request.post('/demo/connections', { data: change })).toBeOK()
+  }
+
+  async customerWrites(message: IncomingMessage) {
+    await expect(await this.request.post('/demo/inbox', { data: message })).toBeOK()
   }
 
   async requests(path: string): Promise<ReceivedRequest[]> {

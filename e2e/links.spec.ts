@@ -29,6 +29,17 @@ const connectedSite = (page: Page) => page.getByRole('button', { name: /Website 
 
 test('a link opens its place in its brand, an unknown one the browser', async ({ openAs, page, phone }) => {
   await openAs('marta')
+  const titles = {
+    blog: 'Web / Blog',
+    twitter: 'Twitter',
+    facebook: 'Facebook',
+    instagram: 'Instagram',
+    linkedin: 'LinkedIn',
+  }
+  for (const [network, title] of Object.entries(titles)) {
+    await phone.openLink(`${HOST}/evolution-${network}?blogId=101`)
+    await expect(page.locator('ion-title:visible')).toHaveText([title])
+  }
   await phone.openLink(`${HOST}/connections?blogId=102`)
   await expect(connectedSite(page)).toBeVisible()
 

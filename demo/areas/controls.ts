@@ -13,6 +13,8 @@
  *   gets a page with links to follow.
  * - `POST /demo/connections` `{ brandId, connect?, disconnect? }`: changes a brand's connections as another device
  *   would. `connect` is a kind of `connections.ts`, `disconnect` a key of `DELETE api/connections/{key}`.
+ * - `POST /demo/inbox` `{ blogId, provider, conversationId?, text, from? }`: a customer writes, without an id in a
+ *   new conversation; answers its `{ id }`. Where the clock stands, nobody writes by themselves.
  * - `GET /demo/events`: the customer-data events that reached the data plane.
  */
 import { Hono } from 'hono'

@@ -9,6 +9,7 @@ import { html } from 'hono/html'
 import type { FacebookLoginMessage } from '../../src/platform/facebook-login.ts'
 import { refuse, tokenOf } from '../access.ts'
 import type { DemoEnv } from '../access.ts'
+import { may } from '../brand-records.ts'
 import { choice, mark, page } from '../page.ts'
 import { people } from '../people.ts'
 import type { World } from '../world.ts'
@@ -79,6 +80,16 @@ const mishaps = [
   button('choice', { source: 'facebook-login', error: 'Facebook is not available' }, 'Fail'),
 ]
 
+/** Whoever goes on grants every permission anew, which holds for the brands that they may connect. */
+facebook.post('/demo/facebook', async c => {
+  const { world } = c.var
+  const token = await c.req.text()
+  const person = world.people.find(each => facebookToken(each) === token)
+  for (const brand of world.brands)
+    if (person && may(person, brand, 'editBrand')) brand.instagramClosed = false
+  return c.body(null, 204)
+})
+
 facebook.get('/demo/facebook', c =>
   c.html(
     page(
@@ -91,8 +102,10 @@ facebook.get('/demo/facebook', c =>
         <script>
           const target = document.referrer ? new URL(document.referrer).origin : location.origin
           for (const button of document.querySelectorAll('button')) {
-            button.onclick = () => {
-              window.opener?.postMessage(JSON.parse(button.dataset.message), target)
+            button.onclick = async () => {
+              const message = JSON.parse(button.dataset.message)
+              await fetch(location.pathname, { method: 'POST', body: message.result?.accessToken?.token })
+              window.opener?.postMessage(message, target)
             }
           }
         </script>`,

@@ -12,7 +12,8 @@ import { splitFullPath } from '@/utils/url/urlutils'
 
 const logger = getLogger('guards')
 
-type Target = Pick<RouteLocationNormalized, 'fullPath' | 'name' | 'meta'>
+type Target = Pick<RouteLocationNormalized, 'fullPath' | 'name' | 'meta'> &
+  Partial<Pick<RouteLocationNormalized, 'params'>>
 
 const TAB_PERMISSIONS = {
   analytics: Permission.ViewAnalytics,
@@ -61,7 +62,7 @@ export function checkHasPermissionsViewTabs({ fullPath }: Target) {
   return !tab || hasPermissions(tab[1])
 }
 
-export const checkRouteRule = ({ meta }: Target) => isRecordAllowed(meta)
+export const checkRouteRule = ({ meta, params }: Target) => isRecordAllowed(meta, params)
 
 const parentPath = (fullPath: string) => `/${splitFullPath(fullPath).slice(0, -1).join('/')}`
 

@@ -1,4 +1,4 @@
-import type { RouteMeta, RouteRecordRaw } from 'vue-router'
+import type { RouteMeta, RouteParamsGeneric, RouteRecordRaw } from 'vue-router'
 import type { Permission, PlanPermission } from '@/services/permissions/models'
 import type { ConnectionKind, NetworkTag } from '@/services/settings/brand/models'
 import { hasPermissions, hasPlanPermissions } from '@/services/permissions/current-permissions'
@@ -15,7 +15,7 @@ declare module 'vue-router' {
     /** The connection's network must carry one of them for the page to be listed. */
     networkTags?: NetworkTag[]
     /** At most one of these three decides about access. */
-    guard?: () => boolean
+    guard?: (params?: RouteParamsGeneric) => boolean
     planPermission?: PlanPermission
     permission?: Permission | Permission[]
     /** A menu entry without a page does something, or opens an outside address; its `components` is empty. */
@@ -34,8 +34,11 @@ export type { RouteMeta }
 export type RouteRecord = RouteRecordRaw & { name?: string }
 
 /** A record's own rule about who may see it. */
-export function isRecordAllowed({ guard, planPermission, permission }: RouteMeta): boolean {
-  if (guard) return guard()
+export function isRecordAllowed(
+  { guard, planPermission, permission }: RouteMeta,
+  params?: RouteParamsGeneric,
+): boolean {
+  if (guard) return guard(params)
   if (planPermission) return hasPlanPermissions(planPermission)
   return !permission || hasPermissions(permission)
 }

@@ -47,8 +47,8 @@ export const ownColors = {
   red: { light: '#b61f24' },
   green: { light: '#25927d' },
   sky: { light: '#92bccf', blackText: 'both' },
-  slate: { light: '#5f5f5f' },
-  charcoal: { light: '#252a30' },
-  'inbox-gray': { light: '#f0f4fb', blackText: 'both' },
+  slate: { light: '#5f5f5f', dark: '#757575' },
+  charcoal: { light: '#252a30', dark: '#dad5cf', blackText: 'dark' },
+  'inbox-gray': { light: '#f0f4fb', dark: '#2a2d33', blackText: 'light' },
   'inbox-blue': { light: '#467b93' },
 } as const satisfies Record<string, ThemeColor>

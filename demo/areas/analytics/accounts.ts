@@ -5,6 +5,8 @@ import { dateTimeInfo } from '../../time.ts'
 import type { Days } from '../../time.ts'
 import { perWorld } from '../../world.ts'
 import type { World } from '../../world.ts'
+import { reviewsOf } from '../reviews.ts'
+import type { Review } from '../reviews.ts'
 import { topicOf } from './captions.ts'
 import type { Topic } from './captions.ts'
 
@@ -29,9 +31,13 @@ export interface Account {
   minute: number
   /** What was paid for promoting a post, by the post's id. */
   boosts: Map<string, number>
+  /** Of the brand's Google Business Profile. */
+  reviews: Review[]
   recentPosts?: number
   /** Narrows an ads account to one campaign. */
   campaignId?: string
+  /** The request's, for an answer that it narrows further. */
+  query?: Record<string, string>
 }
 
 const boostsOf = perWorld(() => new Map<string, number>())
@@ -53,6 +59,7 @@ export function ownAccount(world: World, brand: DemoBrand, id: string): Account 
     today: dateTime.slice(0, 10),
     minute: Number(dateTime.slice(11, 13)) * 60 + Number(dateTime.slice(14, 16)),
     boosts: boostsOf(world),
+    reviews: reviewsOf(world, brand),
     recentPosts: brand.recentPosts,
   }
 }

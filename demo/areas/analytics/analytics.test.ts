@@ -103,7 +103,7 @@ describe('figures', () => {
 })
 
 it.each([
-  ['a metric in the wrong case', 101, `stats/timeline/PageViews?${DAYS}`, 400],
+  ['a metric in the wrong case', 101, `stats/timeline/pageviews?${DAYS}`, 400],
   ["a competitor's metric without one", 101, `stats/timeline/instaLikes?${DAYS}`, 400],
   ['a competitor that is not followed', 101, `stats/timeline/instaLikes?${DAYS}&igcompetitorid=1`, 404],
   [

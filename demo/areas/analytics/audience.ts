@@ -19,7 +19,7 @@ const homes: Record<string, [country: string, ...cities: string[]]> = {
   'Asia/Tokyo': ['JP', 'Tokyo', 'Kyoto', 'Osaka', 'Yokohama'],
 }
 
-const homeOf = ({ timezone }: Account) => homes[timezone] ?? homes['Europe/Madrid']!
+export const homeOf = ({ timezone }: Account) => homes[timezone] ?? homes['Europe/Madrid']!
 
 /** Who follows an account: counts by gender and age, percentages by place, and those in no useful order. */
 export function audienceOf(network: string, followers: Measure) {

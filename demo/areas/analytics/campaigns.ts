@@ -16,6 +16,8 @@ export interface CampaignPlan {
   /** The usual price of a thousand impressions, and the usual percentage of them that is clicked. */
   cpm: number
   ctr: number
+  /** The percentage of clicks that end in a conversion. */
+  conversionRate?: number
 }
 
 /** What each campaign that ran on a day achieved on it. */
@@ -29,11 +31,12 @@ function runsOn<Plan extends CampaignPlan>({ seed, campaignId }: Account, plans:
     const impressions = Math.round(((spend * 1000) / plan.cpm) * luck('impressions'))
     const reach = Math.round(impressions * 0.68 * luck('reach'))
     const clicks = Math.round(((impressions * plan.ctr) / 100) * luck('clicks'))
-    return [{ id, plan, day, spend, impressions, reach, clicks }]
+    const conversions = Math.round(((clicks * (plan.conversionRate ?? 0)) / 100) * luck('conversions'))
+    return [{ id, plan, day, spend, impressions, reach, clicks, conversions }]
   })
 }
 
-type Figure = 'spend' | 'impressions' | 'reach' | 'clicks'
+type Figure = 'spend' | 'impressions' | 'reach' | 'clicks' | 'conversions'
 
 /** An account's figures are the sums of its campaigns'. */
 export function measuresOfCampaigns(plans: CampaignPlan[]) {
@@ -48,6 +51,7 @@ export function measuresOfCampaigns(plans: CampaignPlan[]) {
     impressions,
     clicks,
     reach: sum('reach'),
+    conversions: sum('conversions'),
     cpm: ratio(spend, impressions, 1000),
     cpc: ratio(spend, clicks),
     ctr: ratio(clicks, impressions, 100),
@@ -72,6 +76,7 @@ export function campaignsOf<Plan extends CampaignPlan>(account: Account, plans: 
       impressions,
       clicks,
       reach: sum('reach'),
+      conversions: sum('conversions'),
       cpm: divide(spent, impressions, 1000),
       cpc: divide(spent, clicks),
       ctr: divide(clicks, impressions, 100),

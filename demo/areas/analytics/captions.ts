@@ -1,10 +1,13 @@
 import type { DemoBrand } from '../../brands.ts'
 import type { Motif } from '../../photos.ts'
+import { cafeNews, cafePins, cafeSketches } from './network-captions.ts'
+import { cafeStreams, cafeVideos, rivalVideos } from './video-titles.ts'
 
 /** What a post shows, and what it says. */
-type Caption = [Motif, string]
+export type Caption = [Motif, string]
 
-export type CaptionKind = 'posts' | 'reels' | 'stories' | 'members'
+export type CaptionKind =
+  'posts' | 'reels' | 'stories' | 'members' | 'news' | 'pins' | 'sketches' | 'videos' | 'streams'
 
 // prettier-ignore
 const cafePosts: Caption[] = [
@@ -163,9 +166,39 @@ const general: Caption[] = [
 ]
 
 export const captions = {
-  coffee: { posts: cafePosts, reels: cafeReels, stories: cafeStories, members },
-  rivals: { posts: rivals, reels: rivals, stories: rivals, members },
-  general: { posts: general, reels: general, stories: general, members },
+  coffee: {
+    posts: cafePosts,
+    reels: cafeReels,
+    stories: cafeStories,
+    news: cafeNews,
+    pins: cafePins,
+    sketches: cafeSketches,
+    videos: cafeVideos,
+    streams: cafeStreams,
+    members,
+  },
+  rivals: {
+    posts: rivals,
+    reels: rivals,
+    stories: rivals,
+    news: rivals,
+    pins: rivals,
+    sketches: rivals,
+    videos: rivalVideos,
+    streams: rivalVideos,
+    members,
+  },
+  general: {
+    posts: general,
+    reels: general,
+    stories: general,
+    news: general,
+    pins: general,
+    sketches: general,
+    videos: general,
+    streams: general,
+    members,
+  },
 } satisfies Record<string, Record<CaptionKind, Caption[]>>
 
 export type Topic = keyof typeof captions

@@ -65,8 +65,12 @@ const accountOf = (own: Account, { known }: Competitor): Account => ({
   recentPosts: undefined,
 })
 
-export const competitorAccount = (c: Asked, network: Network, id?: string) =>
-  accountOf(accountOn(c, network), competitorWith(c, network, id))
+export function competitorAccount(c: Asked, network: Network, id?: string) {
+  const recordId = network.competitors?.filtersByAccount
+    ? String(competitorsOf(c, network).find(({ known }) => known.id === id)?.id)
+    : id
+  return accountOf(accountOn(c, network), competitorWith(c, network, recordId))
+}
 
 function askedNetwork(c: Asked) {
   const key = c.req.param('network')
@@ -87,7 +91,7 @@ competitors.get('/', c => {
     const account = accountOf(own, competitor)
     return {
       id: competitor.id,
-      providerId: account.id,
+      providerId: (table.idPrefix ?? '') + account.id,
       displayName: account.name,
       screenName: account.handle,
       picture: account.picture,
@@ -112,8 +116,11 @@ competitors.on('GET', ['/:path', '/:id/:path'], c => {
 
 /** Any name is an account, but `nobody`; `slow` takes its time. One that is followed already isn't added. */
 competitors.post('/', async c => {
-  const { network } = askedNetwork(c)
-  const name = c.req.query('id')?.trim().replace(/^@/, '') || reject(c, 400, 'id is missing')
+  const { network, table } = askedNetwork(c)
+  // An account's address ends in its handle or its identifier.
+  const typed = c.req.query('id')?.trim().split('/').findLast(Boolean)
+  const name =
+    typed?.replace(new RegExp(`^(@|${table.idPrefix ?? ''})`), '') || reject(c, 400, 'id is missing')
   if (name === 'nobody') reject(c, 404, 'No such account')
   if (name === 'slow') await wait(SLOW_ANSWER)
   const list = competitorsOf(c, network)

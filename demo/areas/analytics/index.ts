@@ -8,18 +8,26 @@ import { noonOf } from '../../time.ts'
 import type { Days } from '../../time.ts'
 import { knownDays } from './accounts.ts'
 import type { Account } from './accounts.ts'
+import { acquisition } from './acquisition.ts'
 import { boost } from './boost.ts'
 import { competitorAccount, competitors } from './competitors.ts'
+import { google } from './google.ts'
 import type { Measure } from './measures.ts'
 import type { Network, Statistics } from './network.ts'
 import { networks } from './networks/index.ts'
 import { accountOn, entryOf, listed, rangeOf, reject, timezoneOf, viewer } from './requests.ts'
 import type { Asked } from './requests.ts'
+import { website } from './website/index.ts'
+import { summary } from './summary.ts'
 
 export const analytics = new Hono<DemoEnv>()
 
 analytics.route('/', competitors)
 analytics.route('/', boost)
+analytics.route('/', website)
+analytics.route('/', google)
+analytics.route('/', acquisition)
+analytics.route('/', summary)
 
 /** Finds a name in the older API's tables: in those of competitors, if the query names one. */
 function older<T>(
@@ -53,7 +61,8 @@ function newer<T>(
   return reject(c, 400, `Unknown network or metric: ${key} ${metricOf(c)}`)
 }
 
-const metricOf = (c: Asked) => [c.req.query('subject'), c.req.query('metric')].filter(Boolean).join('/')
+const metricOf = (c: Asked) =>
+  [c.req.query('subject') ?? c.req.query('metricType'), c.req.query('metric')].filter(Boolean).join('/')
 
 const pointsOf = (measure: Measure, account: Account, range: Days) =>
   knownDays(account, range).flatMap(day => {

@@ -24,11 +24,11 @@ export const count = (name: string, typical: number) =>
   daily((account, day) => countOn(account.seed, metricOf(account, name, typical), day))
 
 /** Something that is there, such as followers: the figure of the last day, and the ways in which it changed. */
-export function stock(name: string, typical: number) {
-  const change = (account: Account, day: string) =>
-    changeOn(account.seed, metricOf(account, name, typical), day)
+export function stock(name: string, typical: number, pace?: number) {
+  const metric = (account: Account) => ({ ...metricOf(account, name, typical), pace })
+  const change = (account: Account, day: string) => changeOn(account.seed, metric(account), day)
   const level: Measure = (account, days) =>
-    days.length ? stockOn(account.seed, metricOf(account, name, typical), days.at(-1)!) : undefined
+    days.length ? stockOn(account.seed, metric(account), days.at(-1)!) : undefined
   const gained = daily((account, day) => change(account, day).gained)
   const lost = daily((account, day) => change(account, day).lost)
   const balance: Measure = (account, days) => gained(account, days)! - lost(account, days)!
@@ -47,3 +47,12 @@ export const ratio =
   (part: Measure, whole: Measure, factor = 1): Measure =>
   (account, days) =>
     divide(part(account, days) ?? 0, whole(account, days) ?? 0, factor)
+
+/** Figures that only some accounts have. For the others the service knows the metric, but has no data. */
+export const onlyIf = (has: (account: Account) => boolean, measures: Record<string, Measure>) =>
+  Object.fromEntries(
+    Object.entries(measures).map(([name, measure]): [string, Measure] => [
+      name,
+      (account, days) => (has(account) ? measure(account, days) : undefined),
+    ]),
+  )

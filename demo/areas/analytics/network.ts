@@ -9,7 +9,7 @@ export type Measures = Record<string, Measure>
 export type Row = Record<string, unknown>
 
 /** A list or a distribution. Dates that carry a zone are written in the given one. */
-export type Answer<T = Row[] | Record<string, number | undefined>> = (
+export type Answer<T = Row[] | Record<string, number | '' | undefined>> = (
   account: Account,
   days: string[],
   timezone: string,
@@ -28,6 +28,10 @@ export interface Statistics {
 export interface Competitors extends Statistics {
   /** The query fields by which the older API names a competitor. */
   filters: string[]
+  /** They hold its identifier on the network, not that of its record. */
+  filtersByAccount?: boolean
+  /** How the network's identifiers begin. */
+  idPrefix?: string
   /** The figures in a competitor's row. */
   figures: Measures
   /** The last segment of the path of their posts. */
@@ -43,7 +47,7 @@ export interface Network extends Statistics {
   connections: (keyof PublicBlogRaw)[]
   /** What holds today, whatever the range, by its path under `api/stats/`. */
   audience?: Record<string, (account: Account) => Record<string, number>>
-  /** Under `api/v2/analytics/`. A metric with a subject is named `subject/metric`. */
+  /** Under `api/v2/analytics/`. A metric with a subject or a `metricType` is named `subject/metric`. */
   newer?: {
     /** `timelines`, by the form in which the range must come. */
     timelines?: { offset?: Measures; local?: Measures }

@@ -2,7 +2,7 @@ import type { Row } from './network.ts'
 
 const isFigure = (name: string, value: unknown) =>
   typeof value === 'number' && !/^(id|timestamp|created|updated)$|Id$/.test(name)
-const isText = (name: string) => /^(content|text|description|name|displayName)$/.test(name)
+const isText = (name: string) => /^(content|text|description|videoDescription|name|displayName)$/.test(name)
 const startsWith = (value: unknown, start: string) => typeof value === 'string' && value.startsWith(start)
 const isPicture = (value: unknown) => startsWith(value, '/demo/pictures/')
 

@@ -34,8 +34,8 @@ export type Post = ReturnType<typeof postOf>
 const pick = <T>(choices: T[], key: string) => choices[hash(key) % choices.length]!
 
 /** What a budget has bought. */
-function promotion(spend: number, isVideo: boolean) {
-  const impressions = Math.round(spend * 163)
+function promotion(spend: number, isVideo: boolean, luck: number) {
+  const impressions = Math.round(spend * 163 * luck)
   const share = (rate: number) => Math.round(impressions * rate)
   return {
     spend: rounded(spend),
@@ -68,7 +68,7 @@ function postOf(account: Account, feed: Feed, day: string, index: number, count:
 
   const paidBefore = feed.promoted && topic !== 'rivals' && turn % 9 === 0
   const spend = (paidBefore ? pick([10, 12, 15, 20], `spend/${key}`) : 0) + (boosts.get(id) ?? 0)
-  const paid = spend ? promotion(spend, isVideo) : undefined
+  const paid = spend ? promotion(spend, isVideo, luck('promotion', 0.15)) : undefined
   const interactions = likes + comments + saved + shares
   const allImpressions = impressions + (paid?.impressions ?? 0)
   const countedImpressions = feed.organic ? impressions : allImpressions

@@ -28,7 +28,7 @@ export const entryOf = <T>(table: Record<string, T> | undefined, name: string) =
 export function accountOn(c: Asked, network: Pick<Network, 'key' | 'connections'>) {
   const { world, brand } = c.var
   const id = accountIdOf(brand, network) ?? reject(c, 403, `The brand has no such ${network.key} connection`)
-  return ownAccount(world, brand, id)
+  return { ...ownAccount(world, brand, id), query: c.req.query() }
 }
 
 export const rangeOf = (c: Asked, form: RangeForm) =>

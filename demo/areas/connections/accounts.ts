@@ -63,5 +63,6 @@ export function connect(brand: DemoBrand, kind: Connector, account: ConnectedAcc
   if (kind === 'facebookPage') clear(brand, fieldsOf('facebookGroup'))
   if (kind === 'facebookGroup' && brand.accounts.facebook) disconnect(brand, 'facebook')
   if (kind === 'linkedinCompany') disconnect(brand, 'linkedin')
+  if (kind === 'instagram') brand.instagramClosed = false
   Object.assign(brand.accounts, connectors[kind](account))
 }

@@ -18,6 +18,7 @@ it.each<[InstanceType<typeof QvSummaryCard>['$props'], string[]]>([
   [{ value: 12_480, trendAbsolute: 12, trendPercent: 8.6957 }, ['12.48K', '+12 (8.70%)']],
   [{ value: 14, kind: 'percent', trendAbsolute: 1.5, trendPercent: 12 }, ['14%', '+1.5% (12.00%)']],
   [{ value: 1.5, kind: 'hours', trendAbsolute: -0.5, trendPercent: -25 }, ['1h 30m', '-30m (-25.00%)']],
+  [{ value: 0.3, trendAbsolute: -0.0026, trendPercent: -0.87 }, ['0.3', '-0.87%']],
   [{ value: 0, trendAbsolute: 0 }, ['0', '0']],
   [{}, ['No data', 'No trend data']],
   [{ value: NaN, showTrend: false }, ['No data']],

@@ -35,5 +35,7 @@ export function formatChange(absolute?: number, percent?: number, kind: ValueKin
   const amount = absolute === undefined ? undefined : formatAmount(absolute, kind, true)
   const share =
     percent === undefined ? undefined : formatNumber(percent, { decimals: 'always', percent: true })
+  // A price per click often moves by less than a cent, and "0 (-0.87%)" would contradict itself.
+  if (absolute && share && !/[1-9]/.test(amount ?? '')) return share
   return amount && share ? `${amount}\u00a0(${share})` : (amount ?? share)
 }

@@ -6,10 +6,10 @@ vi.mock('@/platform/device', async original => ({ ...(await original<object>()),
 vi.mock('@/platform/files', async original => ({ ...(await original<object>()), writeFile: vi.fn() }))
 
 const REPORT = 'https://files.test/May%20report.pdf?token=1'
-const answerWith = (status: number) =>
+const answerWith = (status: number, body = '%PDF-') =>
   vi.stubGlobal(
     'fetch',
-    async () => new Response('%PDF-', { status, headers: { 'Content-Type': 'application/pdf' } }),
+    async () => new Response(body, { status, headers: { 'Content-Type': 'application/pdf' } }),
   )
 
 beforeEach(() => {
@@ -45,8 +45,12 @@ it('fails when no directory takes the file', async () => {
   await expect(fileSystemService.saveUrlToFile(REPORT)).rejects.toMatchObject({ kind: 'cannot-write' })
 })
 
-it('never keeps an error page as the document', async () => {
-  answerWith(403)
-  await expect(fileSystemService.saveUrlToFile(REPORT)).rejects.toMatchObject({ kind: 'cannot-download' })
+it.each([
+  [403, '%PDF-', REPORT],
+  [200, '<!doctype html>', REPORT],
+  [200, '<!doctype html>', 'https://files.test/May.pptx'],
+])('never keeps an error page as the document: %i %s for %s', async (status, body, url) => {
+  answerWith(status, body)
+  await expect(fileSystemService.saveUrlToFile(url)).rejects.toMatchObject({ kind: 'cannot-download' })
   expect(writeFile).not.toHaveBeenCalled()
 })

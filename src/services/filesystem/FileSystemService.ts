@@ -32,6 +32,14 @@ function fail(kind: FileAccessErrorKind, error?: unknown): never {
 const isBroken = async (file: File) =>
   !file.size || (file.type === 'application/pdf' && !(await readStart(file, 1024)).includes('%PDF-'))
 
+/** The sign-in page of a public network, or a host's own error page, may come with the status of a success. */
+async function isOtherThanNamed(blob: Blob, fileName: string) {
+  const start = await readStart(blob, 1024)
+  if (/\.pdf$/i.test(fileName)) return !start.includes('%PDF-')
+  // These are ZIP archives.
+  return /\.(pptx|docx)$/i.test(fileName) && !start.startsWith('PK')
+}
+
 /** Other apps tell a document by its extension, which the address of one that was just picked lacks. */
 function nameOf(url: string, { type }: Blob) {
   const name = getDownloadName(url)
@@ -75,6 +83,7 @@ class FileSystemService extends BaseService {
       fail(limit.aborted ? 'timeout' : 'cannot-download', error),
     )
     const fileName = nameOf(url, blob)
+    if (await isOtherThanNamed(blob, fileName)) fail('cannot-download')
     if (!isPhone()) return { uri: URL.createObjectURL(blob), fileName }
 
     const data = await convertBlobToBase64(blob).catch(error => fail('cannot-read', error))

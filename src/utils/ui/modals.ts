@@ -136,6 +136,12 @@ export async function openPopover<Result>(
   return data
 }
 
+/** For a modal that opens by itself, and shouldn't cover what the user is doing. */
+export async function whenNoModalIsOpen() {
+  const { modalController } = await loadOverlays()
+  for (let top; (top = await modalController.getTop());) await top.onDidDismiss()
+}
+
 /** Popovers and those that the user can't close included. */
 export async function closeAllOpenModals() {
   closings++

@@ -13,6 +13,8 @@ export interface LoaderOptions {
    * change in place, and the kinds of its connections come only with its full record.
    */
   sources?: (() => unknown)[]
+  /** Whose data they are within the brand. Like another brand, another account empties them. */
+  account?: () => unknown
   /** Without it the shared alert reports a failure, with Retry. */
   onError?: (error: unknown, retry: () => unknown) => unknown
 }
@@ -24,7 +26,7 @@ export interface LoaderOptions {
  */
 export function useLoader<Data>(
   load: (isNewest: () => boolean) => Promise<Data>,
-  { sources = [], onError = handleServiceError }: LoaderOptions = {},
+  { sources = [], account, onError = handleServiceError }: LoaderOptions = {},
 ) {
   const brand = statusManager.getCurrentBrand()
   const shown = usePageShown()
@@ -35,11 +37,11 @@ export function useLoader<Data>(
   const failed = ref(false)
 
   let newest = 0
-  /** What the newest load was started for: the brand's id, then the sources. */
+  /** What the newest load was started for: the brand's id, the account, then the sources. */
   let loadedFor: unknown[] = []
   /** Whether it came to nothing while the page was hidden, which then tries again when it's back. */
   let missed = false
-  const read = () => [brand.value.id, ...sources.map(source => source())]
+  const read = () => [brand.value.id, account?.(), ...sources.map(source => source())]
 
   async function run(quietly: boolean) {
     // An overtaken load can't end its own loading state or report its failure, so this one takes both over.
@@ -47,7 +49,7 @@ export function useLoader<Data>(
     const own = ++newest
     const brandId = brand.value.id
     const isNewest = () => own === newest && brand.value.id === brandId
-    if (loadedFor[0] !== brandId) data.value = undefined
+    if (loadedFor[0] !== brandId || loadedFor[1] !== account?.()) data.value = undefined
     loadedFor = read()
     missed = false
     loading.value = tells && statusManager.isBrandDefined()

@@ -1,3 +1,5 @@
+import { useThrottleFn } from '@vueuse/core'
+import { onUnmounted, watch } from 'vue'
 import { openStoredFile } from '@/platform/files'
 import { t } from '@/plugins/i18n'
 import { fileSystemService } from '@/services/filesystem/FileSystemService'
@@ -5,11 +7,18 @@ import { releaseObjectUrl } from '@/utils/file'
 import { openAlert } from '@/utils/ui/dialogs'
 import { handleSaveUrlToFileError } from '@/utils/ui/file-errors'
 import { useOperation } from '@/utils/ui/operations/useOperation'
+import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
 import { getMimeTypeFromUrlString } from '@/utils/url/urlutils'
 
-/** Downloads a document and opens it outside the app. `fileType` counts where the address tells no type. */
-export const useOpenDocument = () =>
-  useOperation(
+/** A small file is on its way to the other app before the second tap of a double one. In milliseconds. */
+const DOUBLE_TAP = 500
+
+/**
+ * Downloads a document, under a loading overlay, and opens it outside the app. `fileType` counts where the address
+ * tells no type.
+ */
+export function useOpenDocument() {
+  const { run, running } = useOperation(
     async ({ url, fileType }: { url: string; fileType?: string }) => ({
       stored: await fileSystemService.saveUrlToFile(url),
       contentType: getMimeTypeFromUrlString(url) ?? fileType,
@@ -29,3 +38,9 @@ export const useOpenDocument = () =>
       onError: handleSaveUrlToFileError,
     },
   )
+  const updateLoading = useLoadingOverlay()
+  watch(running, show => updateLoading(show))
+  onUnmounted(() => updateLoading(false))
+
+  return { downloadFile: useThrottleFn(run, DOUBLE_TAP, false), downloading: running }
+}

@@ -22,8 +22,8 @@ const everywhere = { post_engagement: 1.9, page_engagement: 2, post_reaction: 0.
 
 // prettier-ignore
 const plans: Plan[] = [
-  { name: 'Online shop', objective: 'CONVERSIONS', days: [1, 31], budget: 14, cpm: 7.4, ctr: 1.9, event: 'purchase', worth: 24, actions: { ...visits, ...purchases } },
-  { name: 'Around the corner', objective: 'REACH', days: [1, 31], budget: 5, cpm: 2.1, ctr: 0.5, actions: { photo_view: 0.6 } },
+  { name: 'Online shop', objective: 'CONVERSIONS', days: [1, 31], budget: 20, cpm: 7.4, ctr: 1.9, event: 'purchase', worth: 24, actions: { ...visits, ...purchases } },
+  { name: 'Around the corner', objective: 'REACH', days: [1, 31], budget: 11, cpm: 2.1, ctr: 0.5, actions: { photo_view: 0.6 } },
   { name: 'New this month', objective: 'POST_ENGAGEMENT', days: [2, 9], budget: 8, cpm: 4.2, ctr: 2.6, actions: { 'onsite_conversion.post_save': 0.12, post: 0.08 } },
   { name: 'Book a table', objective: 'MESSAGES', days: [6, 16], budget: 6, cpm: 8.8, ctr: 1.4, actions: { onsite_conversion_messaging_reply: 0.2, onsite_conversion_messaging_first_reply: 0.14 } },
   { name: 'Behind the scenes', objective: 'VIDEO_VIEWS', days: [11, 20], budget: 7, cpm: 3.1, ctr: 0.8, actions: views },
@@ -32,18 +32,18 @@ const plans: Plan[] = [
   { name: 'Meet the neighbours', objective: 'PAGE_LIKES', days: [25, 31], budget: 4, cpm: 4.7, ctr: 1.2, actions: { like: 0.45 } },
 ]
 
-const ads = measuresOfCampaigns(plans)
+const { spend, impressions, clicks, reach, cpm, cpc, ctr } = measuresOfCampaigns(plans)
 
 export const facebookAds: Network = {
   key: 'facebookAds',
   connections: ['facebookAds'],
-  timelines: ads,
-  aggregations: { 'facebookads/reach': ads.reach },
+  timelines: { spend, impressions, clicks, reach, cpm, cpc, ctr },
+  aggregations: { 'facebookads/reach': reach },
   answers: {
     'aggregations/fbAdsPerformance': (account, days) => ({
-      cpm: ads.cpm(account, days),
-      cpc: ads.cpc(account, days),
-      ctr: ads.ctr(account, days),
+      cpm: cpm(account, days),
+      cpc: cpc(account, days),
+      ctr: ctr(account, days),
     }),
     'facebookads/campaigns': (account, days) =>
       campaignsOf(account, plans, days).map(({ plan, row }) => {

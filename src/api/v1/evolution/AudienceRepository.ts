@@ -4,9 +4,9 @@ import type { DayRange } from '@/services/BaseService'
 /** From a label to its number. The body is empty where the service knows nothing. */
 export type DistributionRaw = Record<string, number> | null | ''
 
-/** Who follows an account, and what it publishes: the older API tells it alike for Facebook and Instagram. */
+/** Who follows an account, and what it publishes: the older API tells it alike for several networks. */
 export class AudienceRepository extends Repository {
-  constructor(private readonly network: 'facebook' | 'instagram') {
+  constructor(private readonly network: 'facebook' | 'instagram' | 'tiktokbusiness' | 'youtube') {
     super()
   }
 

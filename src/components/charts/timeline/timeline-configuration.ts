@@ -19,13 +19,16 @@ import { formatNumber } from '@/utils/format/format-number'
 
 /** How many pixels a tap may miss its point or bar by. */
 export const HIT_RADIUS = 12
+/** More than so many are drawn thinner, or they would cover each other. */
+const MANY_LINES = 7
 const NEGATIVE_COLOR = ownColors.pink.light
 
 export const isDisplayed = (series: TimelineDataset) => series.active && series.visible
 
-/** Charcoal can't be seen on a dark page. */
+/** The greys would be lost on a dark page. */
+const GREYS = [ownColors.charcoal, ownColors.slate]
 const colorOf = ({ hexColor }: TimelineDataset, dark: boolean) =>
-  dark && hexColor === ownColors.charcoal.light ? '#dad5cf' : hexColor
+  (dark && GREYS.find(grey => grey.light === hexColor)?.dark) || hexColor
 
 /** What each series has at that date, whether it's switched on or not. */
 export function valuesAt(
@@ -87,7 +90,8 @@ function fitSeries(chart: Chart, datasets: TimelineDataset[], resolution: Resolu
   const sizes = sizesOf({ min: Number(min), max: Number(max), width: chart.width }, resolution)
   const displayed = datasets.filter(isDisplayed)
   const bars = displayed.filter(series => series.type === 'bar').length
-  const loneLine = displayed.length - bars === 1
+  const lines = displayed.length - bars
+  const loneLine = lines === 1
 
   chart.data.datasets.forEach((drawn, index) => {
     drawn.hidden = !displayed.some(series => series === datasets[index])
@@ -100,7 +104,7 @@ function fitSeries(chart: Chart, datasets: TimelineDataset[], resolution: Resolu
     }
     Object.assign(drawn, {
       tension: sizes.tension,
-      borderWidth: sizes.lineWidth,
+      borderWidth: lines > MANY_LINES ? Math.min(sizes.lineWidth, 1.5) : sizes.lineWidth,
       // A single point makes no line.
       pointRadius: drawn.data.length === 1 ? 3 : sizes.pointRadius,
       fill: loneLine && 'start',

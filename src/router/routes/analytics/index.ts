@@ -14,7 +14,7 @@ import twitter from '@/router/routes/analytics/twitter/twitter.routes'
 import web from '@/router/routes/analytics/web/web.routes'
 import youtube from '@/router/routes/analytics/youtube/youtube.routes'
 
-/** By route key, in the order in which equal paths are decided. What has an empty table is offered nowhere. */
+/** By route key, in the order in which equal paths are decided. */
 export const analyticsTables = {
   summary,
   web,

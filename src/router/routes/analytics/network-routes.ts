@@ -24,18 +24,21 @@ const recordOf = (path: string, [component, titleKey, meta]: PageRow) => ({
   meta: { titleKey, preload: component.preload, ...meta },
 })
 
-/** The list of a network's pages, and the pages in the order of that list. */
-export function networkRoutes(
-  network: Network,
-  rows: [segment: string, ...PageRow][],
-  rootProps?: { emptyNavMessageKey: string },
-): RouteRecord[] {
-  const path = `analytics/${network.key}`
-  const props = { title: network.name, routeKey: network.key, network, ...rootProps }
+type ListedRow = [segment: string, ...PageRow]
+
+/** A list of pages with the given props, and the pages in the order of that list. */
+export function listedRoutes(routeKey: string, rows: ListedRow[], rootProps: object): RouteRecord[] {
+  const path = `analytics/${routeKey}`
   return [
-    { path, component: navigationPage, props, meta: { ignore: true } },
+    { path, component: navigationPage, props: { routeKey, ...rootProps }, meta: { ignore: true } },
     ...rows.map(([segment, ...page]) => recordOf(`${path}/${segment}`, page)),
   ]
 }
+
+export const networkRoutes = (
+  network: Network,
+  rows: ListedRow[],
+  rootProps?: { emptyNavMessageKey: string },
+) => listedRoutes(network.key, rows, { title: network.name, network, ...rootProps })
 
 export const detailRoutes = (rows: PageRow[]): DetailRecord[] => rows.map(row => recordOf('', row))

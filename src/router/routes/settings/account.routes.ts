@@ -1,5 +1,5 @@
 import type { RouteRecord } from '@/router/records'
-import { opensModal } from '@/router/routes/settings/opens-modal'
+import { opensModal } from '@/router/routes/opens-modal'
 import { statusManager } from '@/services/StatusManager'
 
 /** A white-label account is managed by the company that gave it out. */

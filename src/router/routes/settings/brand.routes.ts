@@ -1,5 +1,5 @@
 import type { RouteRecord } from '@/router/records'
-import { opensModal } from '@/router/routes/settings/opens-modal'
+import { opensModal } from '@/router/routes/opens-modal'
 
 /** The brand screen's menu. */
 export const brandRoutes: RouteRecord[] = [

@@ -1,6 +1,6 @@
 import { push } from '@/router/navigation'
 import type { RouteRecord } from '@/router/records'
-import { opensModal } from '@/router/routes/settings/opens-modal'
+import { opensModal } from '@/router/routes/opens-modal'
 import { crispService } from '@/services/crisp/CrispService'
 import { Permission } from '@/services/permissions/models'
 import { WELCOME_SLIDER_VERSION } from '@/services/slider/helpers/slider.helpers'

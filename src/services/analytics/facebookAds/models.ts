@@ -1,31 +1,14 @@
 import type { StatsRaw } from '@/api/raw'
+import type { CampaignRaw } from '@/services/analytics/common/table/campaigns'
 
 /** How often each type of action happened. */
 type CampaignActions = Partial<Record<string, number | null>>
 
-export type FacebookAdsCampaignsRaw = {
-  providerCampaignId: string
-  /** The ads account. */
-  providerId: string
-} & StatsRaw<
-  {
-    name: string
-    objective: string
-    customEventType: string
-    actions: CampaignActions
-    updated: number | string
-  },
-  | 'impressions'
-  | 'reach'
-  | 'clicks'
-  | 'conversions'
-  | 'cpm'
-  | 'cpc'
-  | 'ctr'
-  | 'purchaseROAS'
-  | 'allConversionsValue'
-  | 'spent'
->
+export type FacebookAdsCampaignsRaw = CampaignRaw &
+  StatsRaw<
+    { customEventType: string; actions: CampaignActions },
+    'reach' | 'purchaseROAS' | 'allConversionsValue'
+  >
 
 /** The account's currency, and the names that it proposes for a paid promotion. */
 export interface FacebookAdsAccountInfo {

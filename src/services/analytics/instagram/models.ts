@@ -1,4 +1,5 @@
 import type { StatsRaw } from '@/api/raw'
+import type { CompetitorRaw } from '@/services/analytics/common/competitors/fields'
 import type { DateTimeInfo } from '@/services/range/dateTimeInfo.mappers'
 
 /** `impressions` and `videoViews` are the organic figures. The totals come only with a promoted post. */
@@ -68,16 +69,7 @@ export type InstagramReelRaw = StatsRaw<
   | `${'impressions' | 'videoViews'}${'' | 'Paid' | 'Total'}`
 >
 
-export type InstagramCompetitorRaw = StatsRaw<
-  {
-    id: number
-    displayName: string
-    picture: string
-    providerId: string
-    screenName: string
-    updated: number
-    favorite: boolean
-  },
+export type InstagramCompetitorRaw = CompetitorRaw<
   'followers' | 'posts' | 'reels' | 'likes' | 'comments' | 'engagement'
 >
 

@@ -1,7 +1,8 @@
 import { endOfDay, parseISO } from 'date-fns'
 import { beforeEach, describe, expect, it } from 'vitest'
 import { mapSectionsToNetworkArray } from '@/services/analytics/reports/mappers/report.mappers'
-import type { ReportSection } from '@/services/analytics/reports/models'
+import type { ReportRequest, ReportSection } from '@/services/analytics/reports/models'
+import { ReportOrder } from '@/services/analytics/reports/ReportOrder'
 import { reportService } from '@/services/analytics/reports/ReportService'
 import {
   DEFAULT_ROWS,
@@ -40,9 +41,12 @@ beforeEach(async () => {
 
 describe('a new report', () => {
   const sections = [sectionOf(), sectionOf(FACEBOOK, false), sectionOf(PINTEREST), sectionOf(GOOGLE_ADS)]
+  const request: ReportRequest = { sections, language: 'ca', format: 'pdf', dateRange: OCTOBER }
+  const generate = (choices?: Partial<ReportRequest>) =>
+    reportService.generateReport({ ...request, ...choices }, 101)
 
   it('names its active sections in order, and no order where the service has none', async () => {
-    await reportService.generateReport(sections, 'ca', 'pdf', OCTOBER)
+    await generate()
     expect(String(new URLSearchParams({ ...(await sentForm()) })).split('&')).toEqual([
       `userId=${statusManager.getCurrentAccount().value.id}`,
       ...['blogId=101', 'language=ca', 'reportName=monthly', 'offlineMode=true'],
@@ -55,7 +59,7 @@ describe('a new report', () => {
   })
 
   it('leaves the sections to a template', async () => {
-    await reportService.generateReport(sections, 'en', 'pptx', OCTOBER, 12)
+    await generate({ format: 'pptx', templateId: 12 })
     expect(Object.entries(await sentForm()).slice(-2)).toEqual([
       ['reportFormat', 'pptx'],
       ['templateid', '12'],
@@ -68,13 +72,13 @@ describe('a new report', () => {
     ['2025-10-01', '2025-11-30'],
     ['2024-10-01', '2025-10-31'],
   ])('from %s to %s is no month', async (start, end) => {
-    await reportService.generateReport(sections, 'en', 'pdf', days(start, end))
+    await generate({ dateRange: days(start, end) })
     expect(await sentForm()).toMatchObject({ month: 'custom' })
   })
 
   it('is listed as in progress, and later with its file and every section', async () => {
     const all = [undefined, ...ALL_NETWORKS].map(network => sectionOf(network))
-    await reportService.generateReport(all, 'en', 'pdf', OCTOBER)
+    await generate({ sections: all })
     expect((await reportService.getListReports())[0]).toMatchObject({
       status: 'IN_PROGRESS',
       reportFile: undefined,
@@ -89,13 +93,39 @@ describe('a new report', () => {
       creationDate: new Date('2026-03-10T10:00:00Z'),
       reportFile: expect.stringMatching(/\.pdf$/),
     })
-    expect(report?.sections.map(({ key }) => key)).toEqual(all.map(section => section.configuration?.key))
+    expect(report?.sections.map(({ key }) => key)).toEqual(all.map(section => section.configuration.key))
   })
 
   it('tells a refusal by its kind', async () => {
     await service.planAnswer({ path: 'api/report/create', status: 400 })
-    await expect(reportService.generateReport(sections, 'en', 'pdf', OCTOBER)).rejects.toMatchObject({
+    await expect(generate()).rejects.toMatchObject({
       kind: 'bad-parameters',
+    })
+  })
+
+  describe('is made once', () => {
+    const lost = { path: 'api/report/create', status: 504 }
+    const countOfOctober = async () =>
+      (await reportService.getListReports()).filter(({ from }) => from.getMonth() === 9).length
+
+    it('when only its answer is lost', async () => {
+      await service.planAnswer({ ...lost, carriedOut: true })
+      await new ReportOrder(101).place(request)
+      expect(await countOfOctober()).toBe(1)
+    })
+
+    it.each([
+      ['that arrived is repeated', true, {}, 2],
+      ['that never arrived is repeated, beside an earlier one just like it', false, {}, 2],
+      ['that arrived is followed by another in German', true, { language: 'de' }, 3],
+    ])('when a request %s', async (_case, carriedOut, change, count) => {
+      await generate()
+      await service.planAnswer({ ...lost, carriedOut })
+      await service.planAnswer({ path: 'api/report/list', skip: 1, status: 503 })
+      const order = new ReportOrder(101)
+      await expect(order.place(request)).rejects.toMatchObject({ kind: 'unknown' })
+      await order.place({ ...request, ...change })
+      expect(await countOfOctober()).toBe(count)
     })
   })
 })
@@ -116,10 +146,10 @@ it('offers the templates that have an id, the newest first', async () => {
 
 it('replaces the logo and takes it back', async () => {
   const logo = async () => (await reportService.getReportsGenerationConfig()).logo
-  await reportService.removeLogo()
+  await reportService.removeLogo(101)
   const standard = await logo()
-  await reportService.uploadLogoReport(new File(['picture'], 'logo.png', { type: 'image/png' }))
+  await reportService.uploadLogoReport(new File(['picture'], 'logo.png', { type: 'image/png' }), 101)
   expect(await logo()).not.toBe(standard)
-  await reportService.removeLogo()
+  await reportService.removeLogo(101)
   expect(await logo()).toBe(standard)
 })

@@ -7,8 +7,7 @@ import {
 } from '@/services/analytics/reports/mappers/report.mappers'
 import type {
   Report,
-  ReportFormat,
-  ReportSection,
+  ReportRequest,
   ReportsGenerationConfig,
   ReportTemplate,
 } from '@/services/analytics/reports/models'
@@ -24,8 +23,8 @@ const isWholeMonth = ({ start, end }: DateRange) =>
 export class ReportService extends BaseService {
   readonly logName = 'ReportService'
 
-  async getListReports(): Promise<Report[]> {
-    return mapReportHistoryArrayToReportArray(await this.call(() => reports.list()))
+  async getListReports(brandId = currentBrandId()): Promise<Report[]> {
+    return mapReportHistoryArrayToReportArray(await this.call(() => reports.list(brandId)))
   }
 
   async getReportsGenerationConfig(): Promise<ReportsGenerationConfig> {
@@ -39,23 +38,19 @@ export class ReportService extends BaseService {
     return templates.sort((a, b) => b.id - a.id)
   }
 
-  uploadLogoReport(image: Blob) {
-    return this.call(() => reports.updateLogo(currentBrandId(), image))
+  uploadLogoReport(image: Blob, brandId: number) {
+    return this.call(() => reports.updateLogo(brandId, image))
   }
 
-  removeLogo() {
-    return this.call(() => reports.deleteLogo(currentBrandId()))
+  removeLogo(brandId: number) {
+    return this.call(() => reports.deleteLogo(brandId))
   }
 
-  /** Only asks for it: the list tells when it's made. A template brings its own sections. */
+  /** Only asks for it: the list tells when it's made. */
   async generateReport(
-    reportSections: ReportSection[],
-    language: string | undefined,
-    format: ReportFormat,
-    dateRange: DateRange,
-    templateId?: number,
+    { sections, language, format, dateRange, templateId }: ReportRequest,
+    blogId: number,
   ): Promise<void> {
-    const blogId = currentBrandId()
     const { start, end } = this.getApiRangeDateFormat(dateRange)
     const fields = {
       userId: String(statusManager.getCurrentAccount().value.id),
@@ -69,7 +64,7 @@ export class ReportService extends BaseService {
       reportFormat: format,
       ...(templateId
         ? { templateid: String(templateId) }
-        : Object.fromEntries(reportSections.flatMap(mapReportSectionToReportPostParam))),
+        : Object.fromEntries(sections.flatMap(mapReportSectionToReportPostParam))),
     }
     await this.call(() => reports.create(blogId, fields)).catch(this.throwServiceError)
   }

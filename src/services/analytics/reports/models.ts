@@ -1,3 +1,4 @@
+import type { DateRange } from '@/services/range/models'
 import type { Network } from '@/services/settings/brand/models'
 
 export type ReportStatus = 'IN_PROGRESS' | 'FINISHED' | 'FAILED' | 'UNKNOWN'
@@ -5,6 +6,8 @@ export type ReportFormat = 'pdf' | 'pptx'
 
 export interface GeneratedReportSection {
   key: string
+  /** The brand summary has none. */
+  networkName?: string
   icon: string
   color: string
 }
@@ -57,7 +60,17 @@ export interface ReportSection {
   rows: number
   /** Whether it may be switched on. */
   allowed: boolean
-  configuration?: SectionConfiguration
+  configuration: SectionConfiguration
+}
+
+/** What the user has chosen for a new report. */
+export interface ReportRequest {
+  sections: ReportSection[]
+  language?: string
+  format: ReportFormat
+  dateRange: DateRange
+  /** A template brings its own sections. */
+  templateId?: number
 }
 
 export interface ReportRaw {
@@ -74,7 +87,7 @@ export interface ReportRaw {
 
 export interface ReportTemplateRaw {
   id?: number | null
-  name: string
+  name?: string | null
 }
 
 export interface ReportSettingsRaw {

@@ -3,8 +3,8 @@ import type { ReportRaw, ReportSettingsRaw, ReportTemplateRaw } from '@/services
 
 export class ReportsRepository extends LegacyRepository {
   /** The latest ten. */
-  list() {
-    return this.get<ReportRaw[] | null>('api/report/list')
+  list(blogId: number) {
+    return this.get<ReportRaw[] | null>('api/report/list', { params: { blogId } })
   }
 
   create(blogId: number, fields: Record<string, string | undefined>) {

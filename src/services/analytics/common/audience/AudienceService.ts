@@ -3,13 +3,13 @@ import { BaseService } from '@/services/BaseService'
 import type { DateRange } from '@/services/range/models'
 
 /** Each count as its share of all, in percent. Where nobody is counted there are no shares. */
-function toShares(counts: DistributionRaw): Record<string, number> {
+export function toShares(counts: DistributionRaw): Record<string, number> {
   const entries = Object.entries(counts || {})
   const total = entries.reduce((sum, [, count]) => sum + count, 0)
   return total ? Object.fromEntries(entries.map(([key, count]) => [key, (count * 100) / total])) : {}
 }
 
-const largestFirst = (shares: DistributionRaw) =>
+export const largestFirst = (shares: DistributionRaw) =>
   shares ? Object.fromEntries(Object.entries(shares).sort(([, a], [, b]) => b - a)) : undefined
 
 /** The charts that the services of Facebook pages and of Instagram have in common. */

@@ -13,8 +13,9 @@ export const COMPETITORS_LIMIT = 1000
 /** A name may be typed as "@CafeSol", or pasted as an address that ends in it. */
 const plainName = (name: RowId) => String(name).split('/').findLast(Boolean)?.replace(/^@/, '').toLowerCase()
 
-const isNamed = (row: TableData, name: string) =>
-  [row.parentId, row.text].some(own => own && plainName(own) === plainName(name))
+const isNamed = (row: TableData, name?: string) =>
+  name !== undefined &&
+  [row.parentId, row.text, row.link].some(own => own && plainName(own) === plainName(name))
 
 /**
  * The list of a network's competitors and the three changes to it. A change goes to the brand that it's given,
@@ -35,12 +36,14 @@ export function competitorOperations<Raw>(network: string, mapper: RowMapper<Raw
   return {
     getCompetitors,
 
-    addCompetitor: async ({ id }: Suggestion, brandId: number) =>
+    addCompetitor: async ({ id, description }: Suggestion, brandId: number) =>
       Boolean(id) &&
       competitorsService.change({
         key: `add ${network} ${brandId} ${id}`,
         send: () => repository.create(brandId, id, addTimeout),
-        isMade: async () => Boolean(await find(brandId, row => isNamed(row, id))),
+        // A YouTube channel is added by its address, but listed by the identifier that describes it.
+        isMade: async () =>
+          Boolean(await find(brandId, row => isNamed(row, id) || isNamed(row, description))),
       }),
 
     updateCompetitor: (id: RowId, favorite: boolean, brandId: number) =>

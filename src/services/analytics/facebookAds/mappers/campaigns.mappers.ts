@@ -1,5 +1,6 @@
+import { campaignFields } from '@/services/analytics/common/table/campaigns'
 import type { TableData } from '@/services/analytics/common/table/models'
-import { present, rowDate } from '@/services/analytics/common/table/rows'
+import { present } from '@/services/analytics/common/table/rows'
 import type { FacebookAdsCampaignsRaw } from '@/services/analytics/facebookAds/models'
 import { objectives } from '@/services/analytics/facebookAds/objectives'
 import { conversionsTransformMap } from './conversions'
@@ -77,11 +78,8 @@ export function mapFacebookAdsCampaignsRawToTableData(raw: FacebookAdsCampaignsR
   const results = resultsOf(raw)
   const conversions = conversionsOf(raw)
   return {
-    id: raw.providerCampaignId,
-    parentId: raw.providerId,
-    title: raw.name ?? undefined,
+    ...campaignFields(raw),
     text: raw.objective ? (objectives[raw.objective] ?? raw.objective) : undefined,
-    date: rowDate(raw.updated),
     metrics: {
       ...present(raw, 'impressions', 'reach', 'clicks', 'conversions', 'cpm', 'cpc', 'ctr', 'spent'),
       ...present(raw, { roas: 'purchaseROAS', conversionValue: 'allConversionsValue' }),

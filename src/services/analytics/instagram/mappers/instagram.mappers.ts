@@ -1,3 +1,4 @@
+import { competitorFields } from '@/services/analytics/common/competitors/fields'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { present, rowDate } from '@/services/analytics/common/table/rows'
 import { isPromotedPost, typeAndIcon } from '@/services/analytics/common/table/table.mappers'
@@ -83,13 +84,6 @@ export const mapInstagramCompetitorPostRawToTableData = (raw: InstagramCompetito
 })
 
 export const mapInstagramCompetitorRawToTableData = (raw: InstagramCompetitorRaw): TableData => ({
-  id: raw.id ?? undefined,
-  parentId: raw.providerId ?? undefined,
-  link: raw.screenName ? `${networkSites.instagram}/${raw.screenName}` : undefined,
-  title: raw.displayName ?? undefined,
-  text: raw.screenName ? `@${raw.screenName}` : undefined,
-  date: rowDate(raw.updated),
-  imageSrc: raw.picture ?? undefined,
-  favorite: raw.favorite ?? false,
+  ...competitorFields(raw, networkSites.instagram),
   metrics: present(raw, 'followers', 'posts', 'reels', 'likes', 'comments', 'engagement'),
 })

@@ -23,8 +23,9 @@ const dayOf = (text?: string | null) => parseISO(text && /^\d{8}$/.test(text) ? 
 
 function sectionsOf(raw: ReportRaw): GeneratedReportSection[] {
   const summary = { key: SECTION_CONFIG_SUMMARY.key, icon: '/summary.svg', color: 'dark' }
-  const networks = ALL_NETWORKS.map(({ key, icon, color }) => ({
+  const networks = ALL_NETWORKS.map(({ key, name, icon, color }) => ({
     key: SECTION_CONFIG_NETWORKS[key].key,
+    networkName: name,
     icon,
     color,
   }))
@@ -44,7 +45,7 @@ export const mapReportHistoryArrayToReportArray = (raws?: ReportRaw[] | null): R
 
 /** A section's fields in the form that asks for a report. */
 export function mapReportSectionToReportPostParam(section: ReportSection): [name: string, value: string][] {
-  if (!section.active || !section.configuration) return []
+  if (!section.active) return []
   const { sectionKey, orderByKey, rowsKey } = section.configuration
   const fields: [string, string][] = [[sectionKey, 'on']]
   if (orderByKey) fields.push([orderByKey, section.orderBy])
@@ -53,7 +54,7 @@ export function mapReportSectionToReportPostParam(section: ReportSection): [name
 }
 
 export const mapTemplateReportArrayToTemplateArray = (raws: ReportTemplateRaw[]): ReportTemplate[] =>
-  raws.flatMap(({ id, name }) => (id ? [{ id, name }] : []))
+  raws.flatMap(({ id, name }) => (id ? [{ id, name: name ?? '' }] : []))
 
 /** The summary's name is the empty text. */
 export const mapSectionsToNetworkArray = (sections: ReportSection[]): string[] =>

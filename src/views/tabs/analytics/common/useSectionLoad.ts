@@ -1,4 +1,4 @@
-import { computed } from 'vue'
+import { computed, shallowRef } from 'vue'
 import type { DateRange } from '@/services/range/models'
 import { getDateRangeFromRangeConfig } from '@/services/range/RangeResolver'
 import { statusManager } from '@/services/StatusManager'
@@ -19,10 +19,27 @@ export function useSectionLoad<Data>(
   const range = useGlobalRange()
   const brand = statusManager.getCurrentBrand()
   // A brand can swap one account for another, whose name must not stand over the old one's figures.
-  const accounts = () => brand.value.connections.map(({ identifier }) => identifier).join()
-  const loader = useLoader(isNewest => load(range.value, isNewest), {
-    sources: [() => range.value.start.getTime(), () => range.value.end.getTime(), accounts, ...sources],
-    onError,
+  const account = () => brand.value.connections.map(({ identifier }) => identifier).join()
+  const loadedRange = shallowRef<DateRange>()
+  const loader = useLoader(
+    async isNewest => {
+      const asked = range.value
+      const data = await load(asked, isNewest)
+      if (isNewest()) loadedRange.value = asked
+      return data
+    },
+    {
+      sources: [() => range.value.start.getTime(), () => range.value.end.getTime(), ...sources],
+      account,
+      onError,
+    },
+  )
+
+  /** The range of the data that a failed load has left, if the calendar shows another one. */
+  const formerRange = computed(() => {
+    const loaded = loadedRange.value
+    if (!loader.failed.value || !loader.data.value || !loaded) return undefined
+    return +loaded.start === +range.value.start && +loaded.end === +range.value.end ? undefined : loaded
   })
-  return { ...loader, range }
+  return { ...loader, range, formerRange }
 }

@@ -1,4 +1,6 @@
 import type { TableData } from '@/services/analytics/common/table/models'
+import type { TimelineDatasetProvider } from '@/services/analytics/common/timeline/models'
+import type { Network } from '@/services/settings/brand/models'
 import { sectionPage } from '@/views/tabs/analytics/common/section-page'
 import type { TimelineSettings } from '@/views/tabs/analytics/common/timeline/models'
 import CampaignsTableSection from './CampaignsTableSection.vue'
@@ -17,3 +19,17 @@ export const rowTimelinePage = sectionPage<TimelineSettings & SubPageSettings, T
   TableSectionModalTimeline,
 )
 export const rowPostsPage = sectionPage<TableSettings & SubPageSettings, TableData>(TableSectionModalPosts)
+
+/** Series of an ads account, narrowed to the tapped campaign. */
+export const campaignTimelinePage = (
+  name: string,
+  titleKey: string,
+  network: Network,
+  timelineDatasetProviders: TimelineDatasetProvider[],
+) =>
+  rowTimelinePage(name, titleKey, 'evolution.misc.campaign', campaign => ({
+    network,
+    filter: 'campaignid',
+    filterValue: campaign.id,
+    timelineDatasetProviders,
+  }))

@@ -13,7 +13,7 @@ export function useTable(settings: Pick<TableSettings, 'dataProvider' | 'extraPa
   const picked = shallowRef<TableColumn>()
   const defaultColumn = computed(() => getDefaultColumn(settings.dataProvider.columns))
 
-  const { data, loading, failed, reload } = useSectionLoad(range => {
+  const { data, loading, failed, formerRange, reload } = useSectionLoad(range => {
     const order = getSortingData(picked.value ?? defaultColumn.value)
     return settings.dataProvider.handler(range, timezone, order, settings.extraParams)
   })
@@ -48,6 +48,7 @@ export function useTable(settings: Pick<TableSettings, 'dataProvider' | 'extraPa
     data,
     loading,
     failed,
+    formerRange,
     reload,
     columns,
     viewByColumn,

@@ -11,5 +11,7 @@ export interface TimelineSettings {
   footerNote?: string
   /** Adds a card with the total of the series and their shares. */
   showDistribution?: boolean
+  /** Draws each series as it comes, so that one slow network doesn't hold back the others. */
+  drawOnArrival?: boolean
   summaryOrder?: 'default' | 'metric-value-desc'
 }

@@ -1,15 +1,10 @@
 import { FACEBOOK_ADS } from '@/services/settings/brand/helpers/network.helpers'
-import { rowTimelinePage } from '@/views/tabs/analytics/common/table/pages'
+import { campaignTimelinePage } from '@/views/tabs/analytics/common/table/pages'
 import { reachSeries } from '@/views/tabs/analytics/facebookAds/series'
 
-export default rowTimelinePage(
+export default campaignTimelinePage(
   'CampaignsReach',
   'evolution.facebook.ads.reach.title',
-  'evolution.misc.campaign',
-  campaign => ({
-    network: FACEBOOK_ADS,
-    filter: 'campaignid',
-    filterValue: campaign.id,
-    timelineDatasetProviders: reachSeries,
-  }),
+  FACEBOOK_ADS,
+  reachSeries,
 )

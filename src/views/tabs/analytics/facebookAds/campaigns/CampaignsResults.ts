@@ -1,15 +1,10 @@
 import { FACEBOOK_ADS } from '@/services/settings/brand/helpers/network.helpers'
-import { rowTimelinePage } from '@/views/tabs/analytics/common/table/pages'
+import { campaignTimelinePage } from '@/views/tabs/analytics/common/table/pages'
 import { resultsSeries } from '@/views/tabs/analytics/facebookAds/series'
 
-export default rowTimelinePage(
+export default campaignTimelinePage(
   'CampaignsResults',
   'evolution.facebook.ads.results.title',
-  'evolution.misc.campaign',
-  campaign => ({
-    network: FACEBOOK_ADS,
-    filter: 'campaignid',
-    filterValue: campaign.id,
-    timelineDatasetProviders: resultsSeries,
-  }),
+  FACEBOOK_ADS,
+  resultsSeries,
 )

@@ -1,0 +1,78 @@
+/** The café speaks differently to colleagues, to collectors of recipes, and to whoever scrolls past. */
+import type { Caption } from './captions.ts'
+
+// prettier-ignore
+export const cafeNews: Caption[] = [
+  ['hills', 'We paid 2.4 times the market price for this year’s harvest. Our transparency report names every farm and every figure. #directtrade'],
+  ['bag', 'Forty offices in Madrid now start their day with our beans. What we learnt about selling coffee to people who did not choose it. #wholesale'],
+  ['latte', 'Nuria joined us three years ago to wash cups. From Monday she trains all our baristas. Congratulations! #team'],
+  ['bicycle', 'One year of deliveries by bicycle: 9,200 km, 3,100 parcels, and a fifth cheaper than the van. #sustainability'],
+  ['shop', 'We tried a four-day week behind the bar for six months. Nobody left, sales held, and we are keeping it. #hospitality'],
+  ['beans', 'We are looking for a second roaster. Full time, a permanent contract, and you will learn to roast over oak. #hiring'],
+  ['filter', 'A tasting makes a better team afternoon than a ropes course. We host groups of up to twenty. #teambuilding'],
+  ['croissant', 'How we cut the waste in our bakery from 14 to 3 percent, with a spreadsheet and an almond cream. #zerowaste'],
+  ['cup', 'Marta speaks at the Madrid hospitality forum next week, on what a cup of coffee really costs. #smallbusiness'],
+  ['plant', 'Our grounds now feed two community gardens: 1.8 tonnes so far. Other cafés are welcome to join the round. #circulareconomy'],
+  ['toast', 'Proud to serve the breakfasts of Hotel Cava Baja from this month on. #partnership'],
+  ['moka', 'Twelve young people finished our free barista course today. Nine have a job already. #training'],
+  ['record', 'Five things that we got wrong when we opened in Brooklyn, and one that we would do again. #entrepreneurship'],
+  ['oranges', 'Eight in ten of our ingredients travel less than 400 km. Meet the suppliers who make that possible. #shoplocal'],
+  ['cake', 'Café Lumbre began with two people and a borrowed oven. Today we are nineteen. Thank you all. #team'],
+  ['iced', 'Cold drinks were a tenth of our sales five years ago, and are a third today. Notes on a changing menu. #hospitality'],
+]
+
+// prettier-ignore
+export const cafePins: Caption[] = [
+  ['cake', 'Burnt Basque cheesecake. Five ingredients, one bowl and a very hot oven.'],
+  ['filter', 'Pour-over coffee for beginners. Grind, ratio and timing on one card for the kitchen wall.'],
+  ['bun', 'Cardamom buns, step by step. The knot is easier than it looks.'],
+  ['iced', 'Cold brew in a jam jar. Stir tonight, strain tomorrow, drink all week.'],
+  ['shop', 'Ideas for a small café front. Deep paint, a striped awning and one good lamp.'],
+  ['toast', 'Seven toasts for a slow brunch. From pan con tomate to avocado with pimentón.'],
+  ['moka', 'Moka pot without the bitterness. Three small changes that anyone can make.'],
+  ['plant', 'Coffee grounds for house plants. Which ones love them, and how much is too much.'],
+  ['latte', 'Latte art at home. A heart and a tulip, with milk frothed in a French press.'],
+  ['churros', 'Churros with thick chocolate. The Madrid recipe, ready in half an hour.'],
+  ['bag', 'Gifts for coffee lovers. Twelve ideas under thirty euros.'],
+  ['oranges', 'Orange marmalade with a hint of coffee. Makes six jars.'],
+  ['croissant', 'Almond croissants from yesterday’s. Syrup, cream and twelve minutes in the oven.'],
+  ['beans', 'How to keep coffee fresh. Dark, dry, whole, and never in the fridge.'],
+  ['cup', 'Spanish coffee, explained. Solo, cortado, con leche and bombón side by side.'],
+  ['hills', 'From cherry to cup. A harvest in Huila in nine pictures.'],
+  ['record', 'A listening corner for small rooms. One shelf, one chair, forty records.'],
+  ['bicycle', 'A morning in La Latina by bicycle. Our map of markets, squares and bakeries.'],
+  ['cake', 'Carrot cake with cream cheese. A family recipe that keeps for four days.'],
+  ['iced', 'Espresso tonic with orange. Pour slowly and the layers stay apart.'],
+  ['filter', 'A grind chart to print. From Turkish to cold brew, in actual size.'],
+  ['plant', 'Plants that forgive a dark room. Six that have survived our back corner.'],
+  ['latte', 'Oat milk that foams. We tried nine, and three made the list.'],
+  ['bun', 'Pistachio rolls overnight. Shape them after dinner, bake them for breakfast.'],
+  ['shop', 'A terrace on eight square metres. Folding tables, pots and a string of lights.'],
+  ['toast', 'A first sourdough loaf. A timetable that fits around a working day.'],
+  ['beans', 'Light, medium or dark roast. What changes, and which suits your brewer.'],
+  ['moka', 'A coffee corner for a tiny kitchen. All that you need on one tray.'],
+  ['oranges', 'Whole orange and almond cake. No flour, no butter, no peeling.'],
+  ['cup', 'Handmade cups that we love. Eight potters from Talavera to Galicia.'],
+  ['bag', 'How to read a coffee label. Origin, process and roast date, in plain words.'],
+]
+
+// prettier-ignore
+export const cafeSketches: Caption[] = [
+  ['latte', 'POV: you asked for “just a normal coffee” #baristatok #madrid'],
+  ['croissant', 'Rating our croissants by how loud they are 🥐 #asmr #bakerytok'],
+  ['beans', 'Iván explains roasting while the roaster tries to stop him #coffeetok'],
+  ['cake', 'Day 40 of wobbling a cheesecake until a dentist replies #foodtok'],
+  ['iced', 'Making the strangest order in our comments. It was good?! #coffeetok'],
+  ['moka', 'Abuela reviews our moka pot technique. We got a four #abuela'],
+  ['shop', 'Come and open a café with me at 6:30 #dayinmylife #madrid'],
+  ['churros', 'Tourists against locals: who dips better? #churros #madrid'],
+  ['cup', 'Nine ways to order a coffee in Spain, in twenty seconds #learnspanish'],
+  ['bun', 'The new hire’s first cardamom bun, and her hundredth #bakerytok'],
+  ['bicycle', 'Racing the metro with twelve kilos of beans #madrid'],
+  ['filter', 'Can Nuria tell a 3-euro coffee from a 30-euro one? #blindtest'],
+  ['plant', 'Ramona the plant has more fans than we do 🌿 #planttok'],
+  ['bag', 'Pack an order with us. This one goes to Tokyo! #smallbusiness'],
+  ['toast', 'What the staff eat when nobody is looking #foodtok'],
+  ['record', 'We let the regulars pick the music for a day. Never again #baristatok'],
+  ['oranges', 'How many oranges are in one glass? Guess before the end #desayuno'],
+]

@@ -1,0 +1,93 @@
+import { formatISO } from 'date-fns'
+import type { DistributionRaw } from '@/api/v1/evolution/AudienceRepository'
+import type { TableData } from '@/services/analytics/common/table/models'
+import { present, rowDate } from '@/services/analytics/common/table/rows'
+import type { TimelinePoint } from '@/services/analytics/common/timeline/models'
+import type { Count, TrafficSource } from '@/services/analytics/common/distribution/models'
+import type {
+  ActivityRaw,
+  ActivityTimelineAndSessions,
+  City,
+  Country,
+  CurrentPageViewValues,
+  CurrentValuesRaw,
+  PageView,
+  VisitorSession,
+  VisitRaw,
+  WebPostRaw,
+} from '@/services/analytics/web/models'
+import { sortRecordByKey } from '@/utils/array/arrayutils'
+
+type Entry = Count & { key: string }
+
+/** The largest first; equal ones stay in the order of the answer. */
+export const countsOf = (raw: DistributionRaw): Entry[] =>
+  Object.entries(raw || {})
+    .map(([key, value]) => ({ key, value }))
+    .sort((one, other) => other.value - one.value)
+
+/** Entries that a list then leaves out count towards the total, so its shares may add up to less than 100. */
+export function sharesOf(raw: DistributionRaw): Entry[] {
+  const entries = countsOf(raw)
+  const total = entries.reduce((sum, { value }) => sum + value, 0)
+  return entries.map(entry => ({ ...entry, percent: total && (entry.value * 100) / total }))
+}
+
+export const mapEntriesToPageViews = (entries: Entry[]): PageView[] =>
+  entries.map(({ key, ...count }) => ({ url: key, ...count })).filter(({ url }) => url)
+
+export const mapEntriesToTrafficSources = (entries: Entry[]): TrafficSource[] =>
+  entries.map(({ key, ...count }) => (/^Directo?$/.test(key) ? count : { source: key, ...count }))
+
+/** Visitors from nowhere come under an empty code, or under the word "null". */
+export const mapEntriesToCountries = (entries: Entry[]): Country[] =>
+  entries.map(({ key, ...count }) => ({ code: key, ...count })).filter(({ code }) => !/^(null)?$/i.test(code))
+
+const cityName = (key: string) => key.replaceAll('+', ' ').replace(/^./u, first => first.toUpperCase())
+
+export const mapEntriesToCities = (entries: Entry[]): City[] =>
+  entries.map(({ key, ...count }) => ({ name: cityName(key), ...count })).filter(({ name }) => name)
+
+export const mapWebPostRawToTableData = (raw: WebPostRaw): TableData => ({
+  link: raw.postUrl ?? undefined,
+  date: rowDate(raw.date),
+  title: raw.title ?? undefined,
+  text: raw.excerpt ?? undefined,
+  type: 'POST',
+  metrics: present(raw, { comments: 'commentsCount' }, 'pageViews', 'totalPageViews'),
+})
+
+export const mapCurrentValuesRawToCurrentPageViewValues = (raw: CurrentValuesRaw): CurrentPageViewValues => ({
+  pageViews: raw.PageViews,
+  sessionsAccount: raw.SessionsCount,
+  visitors: raw.Visitors,
+  activeVisits: raw.activeVisits,
+  reading: raw.reading,
+})
+
+const pointsOf = (byInstant?: DistributionRaw): TimelinePoint[] =>
+  Object.entries(sortRecordByKey(byInstant || {})).map(([time, value]) => ({
+    date: new Date(parseInt(time, 10)),
+    value,
+  }))
+
+/** The keys carry their offset, so the hour that comes twice when the clocks go back stays two hours. */
+export const mapHoursRawToPageViewsPerHour = (raw: DistributionRaw): Record<string, number> =>
+  Object.fromEntries(pointsOf(raw).map(({ date, value }) => [formatISO(date), value]))
+
+const mapVisitRawToVisitorSession = (raw: VisitRaw): VisitorSession => ({
+  pagesCount: raw.pagesCount,
+  lastDate: rowDate(raw.lastDate),
+  events: [...(raw.events ?? [])].sort((one, other) => one.date - other.date),
+  country: raw.country ?? '',
+  region: raw.region ?? undefined,
+  fromUrl: raw.fromUrl ?? undefined,
+  lastUrl: raw.lastUrl ?? undefined,
+})
+
+export const mapActivityRawToActivityTimelineAndSessions = (
+  raw: ActivityRaw,
+): ActivityTimelineAndSessions => ({
+  timelinePoints: pointsOf(raw.timeline),
+  sessions: raw.sessions?.map(mapVisitRawToVisitorSession) ?? [],
+})

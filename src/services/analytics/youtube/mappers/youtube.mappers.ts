@@ -1,0 +1,82 @@
+import type { DistributionRaw } from '@/api/v1/evolution/AudienceRepository'
+import { toShares } from '@/services/analytics/common/audience/AudienceService'
+import type { TableData } from '@/services/analytics/common/table/models'
+import { present, rowDate } from '@/services/analytics/common/table/rows'
+import { typeAndIcon } from '@/services/analytics/common/table/table.mappers'
+import type { TrafficSource } from '@/services/analytics/common/distribution/models'
+import type {
+  VideoRaw,
+  WatchedVideoRaw,
+  YoutubeCompetitorRaw,
+  YoutubeCompetitorVideoRaw,
+  YouTubeGlobalVideoRaw,
+  YouTubeVideoRaw,
+} from '@/services/analytics/youtube/models'
+import { networkSites } from '@/settings/build'
+
+const videoOf = (raw: VideoRaw) => ({
+  id: raw.videoId ?? undefined,
+  link: raw.watchUrl ?? undefined,
+  ...typeAndIcon('video'),
+  imageSrc: raw.thumbnailUrl ?? undefined,
+  text: raw.title ?? undefined,
+})
+
+const figuresOf = (raw: WatchedVideoRaw) => ({
+  ...present(raw, 'views', 'likes', 'dislikes', 'comments', 'shares'),
+  ...present(raw, { averageWatchTimeSeconds: 'averageViewDuration' }),
+  ...(raw.watchMinutes != null && { watchTimeSeconds: raw.watchMinutes * 60 }),
+})
+
+/** The service writes the date on the clock that the request named, which is the device's. */
+export const mapYouTubeVideoRawToTableData = (raw: YouTubeVideoRaw): TableData => ({
+  ...videoOf(raw),
+  date: rowDate(raw.publishedAt?.dateTime),
+  metrics: figuresOf(raw),
+})
+
+export const mapYouTubeVideoRawToVideoRevenue = (raw: YouTubeVideoRaw): TableData => ({
+  id: raw.videoId ?? undefined,
+  date: rowDate(raw.publishedAt?.dateTime),
+  imageSrc: raw.thumbnailUrl ?? undefined,
+  text: raw.title ?? undefined,
+  metrics: {
+    ...present(raw, 'estimatedRedPartnerRevenue', 'estimatedAdRevenue', 'hasRevenueData'),
+    ...present(raw, 'adImpressions', 'monetizedPlaybacks'),
+    totalRevenue: (raw.estimatedRedPartnerRevenue ?? 0) + (raw.estimatedAdRevenue ?? 0),
+  },
+})
+
+export const mapYouTubeGlobalVideoRawToTableData = (raw: YouTubeGlobalVideoRaw): TableData => ({
+  ...videoOf(raw),
+  date: rowDate(raw.publishedAt),
+  metrics: figuresOf(raw),
+})
+
+export const mapYoutubeCompetitorVideoRawToTableData = (raw: YoutubeCompetitorVideoRaw): TableData => ({
+  ...mapYouTubeGlobalVideoRawToTableData(raw),
+  title: raw.ownerDisplayName ?? undefined,
+  titleImageSrc: raw.ownerPicture ?? undefined,
+})
+
+export const mapYoutubeCompetitorRawToTableData = (raw: YoutubeCompetitorRaw): TableData => ({
+  id: raw.id ?? undefined,
+  parentId: raw.providerId ?? undefined,
+  link: raw.providerId ? `${networkSites.youtube}/channel/${raw.providerId}` : undefined,
+  title: raw.displayName ?? undefined,
+  date: rowDate(raw.updated),
+  imageSrc: raw.picture ?? undefined,
+  favorite: raw.favorite ?? false,
+  metrics: {
+    ...present(raw, { subscriptions: 'followers', views: 'totalViews', videos: 'posts' }),
+    ...present(raw, 'likes', 'dislikes', 'comments'),
+  },
+})
+
+/** The largest first. */
+export function mapTrafficSourceRawArrayToTrafficSourceArray(counts: DistributionRaw): TrafficSource[] {
+  const shares = toShares(counts)
+  return Object.entries(counts || {})
+    .map(([source, value]) => ({ source, value, percent: shares[source] ?? 0 }))
+    .sort((a, b) => b.value - a.value)
+}

@@ -1,0 +1,17 @@
+import { t } from '@/plugins/i18n'
+import { gmbService } from '@/services/analytics/gmb/GmbService'
+import { GOOGLE_MY_BUSINESS } from '@/services/settings/brand/helpers/network.helpers'
+import { timelinePage } from '@/views/tabs/analytics/common/timeline/pages'
+
+export default timelinePage('Posts', 'evolution.gmb.posts.title', 'evolution.gmb.sections.posts', () => ({
+  network: GOOGLE_MY_BUSINESS,
+  footerNote: t('evolution.gmb.notice'),
+  timelineDatasetProviders: [
+    {
+      textKey: 'evolution.gmb.posts.boxes.total',
+      color: 'yellow',
+      type: 'bar',
+      handler: gmbService.totalPostsTimelineHandler,
+    },
+  ],
+}))

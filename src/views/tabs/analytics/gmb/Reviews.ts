@@ -1,0 +1,27 @@
+import { t } from '@/plugins/i18n'
+import { gmbService } from '@/services/analytics/gmb/GmbService'
+import { GOOGLE_MY_BUSINESS } from '@/services/settings/brand/helpers/network.helpers'
+import { timelinePage } from '@/views/tabs/analytics/common/timeline/pages'
+
+export default timelinePage(
+  'Reviews',
+  'evolution.gmb.reviews.title',
+  'evolution.gmb.sections.reviews',
+  () => ({
+    network: GOOGLE_MY_BUSINESS,
+    footerNote: t('evolution.gmb.notice'),
+    timelineDatasetProviders: [
+      {
+        textKey: 'evolution.gmb.reviews.boxes.starRating',
+        color: 'blue',
+        handler: gmbService.starRatingTimelineHandler,
+      },
+      {
+        textKey: 'evolution.gmb.reviews.boxes.total',
+        color: 'yellow',
+        type: 'bar',
+        handler: gmbService.totalReviewsTimelineHandler,
+      },
+    ],
+  }),
+)

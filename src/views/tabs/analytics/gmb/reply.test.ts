@@ -1,0 +1,70 @@
+import { beforeEach, expect, it, vi } from 'vitest'
+import type { TableData } from '@/services/analytics/common/table/models'
+import { gmbService } from '@/services/analytics/gmb/GmbService'
+import { stgBlogId } from '@/store/StorageManager'
+import { useDemoService } from '@/test/service'
+import { openAlert, openToast } from '@/utils/ui/dialogs'
+import { editOrCreateReply } from './reply'
+
+vi.mock('@/utils/ui/dialogs', async original => ({
+  ...(await original<object>()),
+  openAlert: vi.fn(),
+  openToast: vi.fn(),
+}))
+
+const service = useDemoService()
+let open: TableData
+let answered: TableData
+
+beforeEach(async () => {
+  vi.resetAllMocks()
+  await service.signIn('marta')
+  const rows = await gmbService.getReviews({ start: new Date(2000, 0), end: new Date(2100, 0) }, 'UTC')
+  open = rows.find(row => !row.metrics.replied)!
+  answered = rows.find(row => row.metrics.replied)!
+})
+
+const tap = (row: TableData, isShown = () => true) => editOrCreateReply({ row, brandId: 101, isShown })
+const choose = (role: string, message = '') =>
+  vi.mocked(openAlert).mockResolvedValueOnce({ role, data: { values: { message } } })
+const writes = () => service.requests('api/stats/gmb/review/reply*')
+
+it('sends the text as typed, once, for the brand of the tap', async () => {
+  const message = ' Thanks & see you?\n100% '
+  choose('confirm', message)
+  await stgBlogId.set(107)
+  expect(await Promise.all([tap(open), tap(open)])).toEqual([true, undefined])
+  expect(await writes()).toHaveLength(1)
+  expect(await gmbService.getReview(String(open.id), 101)).toMatchObject({
+    replied: true,
+    replyText: message,
+  })
+})
+
+it.each([
+  ['confirm', ' \n'],
+  ['cancel', 'Thanks'],
+  ['backdrop', 'Thanks'],
+])('changes nothing after %s with %j', async (role, message) => {
+  choose(role, message)
+  expect(await tap(answered)).toBe(false)
+  expect(await writes()).toEqual([])
+  expect(answered.metrics.replied).toBe(1)
+})
+
+it.each([
+  ['gone', { path: 'api/stats/gmb/reviewbyid', status: 200 }, 0],
+  ['not removed', { path: 'api/stats/gmb/review/reply/remove', status: 500 }, 1],
+])('tells of a review that is %s, and leaves its row', async (_case, answer, dialogs) => {
+  await service.planAnswer(answer)
+  choose('destructive')
+  expect(await tap(answered)).toBeUndefined()
+  expect(openAlert).toHaveBeenCalledTimes(dialogs)
+  expect(openToast).toHaveBeenCalledExactlyOnceWith('There was an error loading the review', 'danger')
+  expect(answered.metrics.replied).toBe(1)
+})
+
+it('opens no dialog for a review that was closed while it loaded', async () => {
+  await tap(answered, () => false)
+  expect(openAlert).not.toHaveBeenCalled()
+})

@@ -1,0 +1,99 @@
+import { readonly, ref, watch } from 'vue'
+import { t } from '@/plugins/i18n'
+import type { TableData } from '@/services/analytics/common/table/models'
+import { gmbService } from '@/services/analytics/gmb/GmbService'
+import { currentSignIn } from '@/services/forced-sign-out'
+import { statusManager } from '@/services/StatusManager'
+import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
+import { useOperation } from '@/utils/ui/operations/useOperation'
+
+/** Everything as it was at the tap: the current brand may be another one by the time the user saves. */
+interface ReplyRequest {
+  /** The list's own row, so that a change shows there, too. */
+  row: TableData
+  brandId: number
+  /** Whether the user still looks at the review. */
+  isShown: () => boolean
+}
+
+export const isAnswered = (row: TableData) => row.metrics.replied === 1
+
+/** What was typed and is neither saved nor given up, by review. The dialog opens with it the next time. */
+const drafts = new Map<string, string>()
+watch(statusManager.isAccountDefined, () => drafts.clear())
+
+const loading = ref(false)
+export const replyIsLoading = readonly(loading)
+
+function whileLoading<Result>(request: Promise<Result>) {
+  loading.value = true
+  return request.finally(() => (loading.value = false))
+}
+
+function fail(cause?: unknown): never {
+  throw new Error(t('evolution.gmb.reviews.error'), { cause })
+}
+
+/** Asked for anew, since someone else may have changed it. */
+async function currentAnswer(id: string, brandId: number) {
+  const review = await whileLoading(gmbService.getReview(id, brandId))
+  return review.id ? review.replyText : fail()
+}
+
+function openReplyAlert(row: TableData, value: string | undefined, onTyped: (text: string) => void) {
+  return openAlert(
+    t('evolution.gmb.reviews.list.replyTo', { name: row.title ?? '' }),
+    '',
+    '',
+    [
+      ...(isAnswered(row) ? [{ text: t('common.actions.remove'), role: 'destructive' }] : []),
+      cancelButton(),
+      { text: t('common.actions.save'), role: 'confirm' },
+    ],
+    true,
+    [
+      {
+        type: 'textarea',
+        name: 'message',
+        placeholder: t('common.actions.reply'),
+        value,
+        attributes: {
+          rows: 6,
+          onInput: (event: Event) => onTyped((event.target as HTMLTextAreaElement).value),
+        },
+      },
+    ],
+  )
+}
+
+/** Whether the answer was saved or removed. */
+async function askAndReply({ row, brandId, isShown }: ReplyRequest): Promise<boolean> {
+  const signIn = currentSignIn()
+  const id = row.id ? String(row.id) : fail()
+  const answer = isAnswered(row) ? await currentAnswer(id, brandId) : undefined
+  if (!isShown()) return false
+
+  const { role, data } = await openReplyAlert(row, drafts.get(id) ?? answer, text => drafts.set(id, text))
+  // A tap beside the dialog, or the back key, is too easily an accident to throw a text away.
+  if (!role || role === 'backdrop' || !signIn.lasts()) return false
+
+  const created = row.date?.getTime()
+  const message = data?.values?.message ?? ''
+  const saves = role === 'confirm' && message.trim() !== ''
+  const changes = saves || role === 'destructive'
+  if (changes) {
+    const request = saves
+      ? gmbService.updateReply(id, created, message, brandId)
+      : gmbService.removeReply(id, created, brandId)
+    await whileLoading(request).catch(fail)
+    // The list observes a row's own fields, not what lies within them.
+    row.metrics = { ...row.metrics, replied: saves ? 1 : 0 }
+  }
+  drafts.delete(id)
+  return changes
+}
+
+/** One for the whole app: a review that is closed and opened again can't be answered while its answer is on its way. */
+export const { run: editOrCreateReply } = useOperation(askAndReply, {
+  onError: failure => openToast((failure as Error).message, 'danger'),
+})

@@ -1,0 +1,8 @@
+export { default as FollowersBalance } from './FollowersBalance'
+export { default as Growth } from './Growth'
+export { default as Interactions } from './Interactions'
+export { default as Posts } from './Posts'
+export { default as Stories } from './Stories'
+export { default as StoriesInteractions } from './StoriesInteractions'
+export { default as StoriesSummary } from './StoriesSummary'
+export { default as Summary } from './Summary'

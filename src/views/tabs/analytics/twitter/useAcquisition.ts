@@ -1,0 +1,77 @@
+import { computed, reactive, ref, shallowReactive, shallowRef } from 'vue'
+import type { TwitterEventKind, TwitterUser } from '@/services/analytics/twitter/models'
+import { twitterService } from '@/services/analytics/twitter/TwitterService'
+import type { DateRange } from '@/services/range/models'
+import { statusManager } from '@/services/StatusManager'
+import { handleGenericServiceError } from '@/utils/ui/errors'
+import { useOperation } from '@/utils/ui/operations/useOperation'
+import { useSectionLoad } from '@/views/tabs/analytics/common/useSectionLoad'
+
+/** Each start has a list of its own, so the late page of an overtaken one shows nowhere. */
+function pagedList(brandId: number, kind: TwitterEventKind, range: DateRange) {
+  const users = shallowReactive<TwitterUser[]>([])
+  let pages = 0
+  async function grow() {
+    const page = await twitterService.getTwitterUsers(kind, range, pages + 1)
+    // Only now, or a page that failed would be skipped.
+    pages++
+    users.push(...page)
+    return page.length > 0
+  }
+  return { brandId, users, grow }
+}
+
+/** Who came and who left in the global range, and whether the brand follows each of them. */
+export function useAcquisition() {
+  const brand = statusManager.getCurrentBrand()
+  const kind = ref<TwitterEventKind>('follows')
+  const list = shallowRef<ReturnType<typeof pagedList>>()
+
+  // By account and not by row: one account can stand in both lists, and a change can outlast the list of its tap.
+  const sending = reactive(new Map<string, boolean>())
+  const changed = reactive(new Map<string, boolean>())
+  const keyOf = ({ twitterId }: TwitterUser) => `${list.value?.brandId}/${twitterId}`
+
+  const { loading, failed, reload } = useSectionLoad(
+    range => {
+      changed.clear()
+      list.value = pagedList(brand.value.id, kind.value, range)
+      return list.value.grow()
+    },
+    // The page itself shows that its list failed.
+    { sources: [() => kind.value], onError: () => {} },
+  )
+
+  async function loadMore() {
+    const own = list.value
+    if (!own || loading.value) return false
+    return own.grow().catch((error: unknown) => {
+      if (own === list.value) throw error
+      return false
+    })
+  }
+
+  const isFollowed = (user: TwitterUser) =>
+    sending.get(keyOf(user)) ?? changed.get(keyOf(user)) ?? user.isFollowedByMe
+
+  /** The change shows at once, and takes itself back when it fails. */
+  async function toggleFollow(user: TwitterUser) {
+    const { twitterId, screenName } = user
+    const key = keyOf(user)
+    if (!list.value || !twitterId || sending.has(key)) return
+    const { brandId } = list.value
+    const follows = !isFollowed(user)
+
+    // An operation for each tap, since several rows may be under way. The row's own button is the Retry.
+    const { run } = useOperation(
+      () => twitterService[follows ? 'userFollow' : 'userUnfollow'](twitterId, screenName, brandId),
+      { onSuccess: () => changed.set(key, follows), onError: error => handleGenericServiceError(error) },
+    )
+    sending.set(key, follows)
+    await run()
+    sending.delete(key)
+  }
+
+  const users = computed(() => list.value?.users ?? [])
+  return { kind, users, loading, failed, reload, loadMore, isFollowed, toggleFollow }
+}

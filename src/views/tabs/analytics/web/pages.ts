@@ -1,0 +1,6 @@
+export { default as ActivityLast30Minutes } from './ActivityLast30Minutes.vue'
+export { default as ActivityNow } from './ActivityNow.vue'
+export { default as ActivityToday } from './ActivityToday.vue'
+export * from './distributions'
+export { default as Posts } from './Posts'
+export { default as WebAnalytics } from './WebAnalytics'
