@@ -1,6 +1,6 @@
 import type { AppInfo } from '@capacitor/app'
 import type { DeviceInfo } from '@capacitor/device'
-import { ref } from 'vue'
+import { computed, ref } from 'vue'
 
 /** The service's record of this device's push registration. */
 export interface DeviceUserInfo {
@@ -29,7 +29,9 @@ export class AppStatus {
   private readonly crispIsLoaded = ref<boolean | null>(null)
   private readonly crispMessagesTotal = ref<number | null>(null)
   private readonly networkFailureReported = ref<boolean | null>(null)
-  private readonly showTabsRef = ref(true)
+  /** Not a flag: the next page hides the bar before the last one has let go of it. */
+  private readonly reasonsToHideTabs = ref(0)
+  private readonly showTabsRef = computed(() => this.reasonsToHideTabs.value === 0)
   private readonly twoFactorData = ref<TwoFactorData | null>(null)
 
   getCurrentDeviceInfo = () => this.deviceInfoRef
@@ -93,8 +95,13 @@ export class AppStatus {
   }
 
   getShowTabs = () => this.showTabsRef
-  setShowTabs = (show: boolean) => {
-    this.showTabsRef.value = show
+
+  /** Until the returned function is called. */
+  hideTabs() {
+    this.reasonsToHideTabs.value++
+    return () => {
+      this.reasonsToHideTabs.value--
+    }
   }
 
   getTwoFactorData = () => this.twoFactorData

@@ -4,6 +4,7 @@ import type { Account } from '@/services/settings/account/models'
 import type { Brand } from '@/services/settings/brand/models'
 import { mapSubscriptionPlanRawToPlan } from '@/services/settings/common/mappers/plan.mapper'
 import type { Subscription } from '@/services/settings/common/models'
+import type { InboxConversation } from '@/services/inbox/models/Inbox'
 import { StatusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId, stgRangeConfig } from '@/store/StorageManager'
 import * as build from '@/test/builders'
@@ -141,10 +142,10 @@ it.each([
 it('shows nobody the conversations of another user or brand', async () => {
   await manager.setCurrentAccount(anAccount())
   const owner = manager.getInboxOwner()
-  const load = { result: ['private'], errors: new Map() }
+  const load = { result: [{ id: 'private' } as InboxConversation], errors: new Map() }
   manager.setInboxConversations(load, owner)
   const inbox = manager.getInboxConversations()
-  expect(inbox.value.result).toEqual(['private'])
+  expect(inbox.value.result).toEqual([{ id: 'private' }])
   manager.setCurrentBrand(aBrand())
   expect(inbox.value.result).toEqual([])
   manager.setInboxConversations(load, owner)

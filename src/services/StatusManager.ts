@@ -3,6 +3,7 @@ import { computed, type Ref, ref, watch } from 'vue'
 import { getLogger } from '@/plugins/logger'
 import { guardCurrentRoute } from '@/router/navigation'
 import { AppStatus } from '@/services/AppStatus'
+import type { InboxConversationsResult } from '@/services/inbox/models/Inbox'
 import { getMappedPermissions } from '@/services/permissions/permissions.mappers'
 import { hasPlanPermissions } from '@/services/permissions/plan-permissions.helpers'
 import { type BrandPermissions, PlanPermission } from '@/services/permissions/models'
@@ -23,11 +24,6 @@ const logger = getLogger('StatusManager')
 
 export const DEFAULT_RANGE_SHORTCUT = RANGE_SHORTCUT_LAST_30_DAYS.key
 
-export interface InboxLoad {
-  result: unknown[]
-  errors: Map<unknown, unknown>
-}
-
 interface Connections {
   loadLanguage: () => Promise<void>
   getBrandSubscription: (brandId: number) => Promise<Subscription | undefined>
@@ -43,11 +39,14 @@ export class StatusManager extends AppStatus {
   private readonly accountRef = ref<Account>(ACCOUNT_NULL)
   private readonly brandRef = ref<Brand>(BRAND_NULL)
   private readonly rangeConfigRef = ref<RangeConfig>({ rangeShortcutKey: DEFAULT_RANGE_SHORTCUT })
-  private readonly inboxLoad = ref<InboxLoad & { owner?: string }>({ result: [], errors: new Map() })
+  private readonly inboxLoad = ref<InboxConversationsResult & { owner?: string }>({
+    result: [],
+    errors: new Map(),
+  })
   private readonly catalogProductsRef = ref<Record<string, unknown[]>>({})
 
   /** The inbox of another user or brand counts as none: it holds private messages. */
-  private readonly inboxConversations = computed<InboxLoad>(() =>
+  private readonly inboxConversations = computed<InboxConversationsResult>(() =>
     this.inboxLoad.value.owner === this.getInboxOwner()
       ? this.inboxLoad.value
       : { result: [], errors: new Map() },
@@ -94,7 +93,7 @@ export class StatusManager extends AppStatus {
   getInboxOwner = () => `${this.accountRef.value.id} ${this.brandRef.value.id}`
 
   /** A load that ends after its owner has left is dropped. */
-  setInboxConversations(load: InboxLoad, owner: string) {
+  setInboxConversations(load: InboxConversationsResult, owner: string) {
     if (owner === this.getInboxOwner()) this.inboxLoad.value = { ...load, owner }
   }
 

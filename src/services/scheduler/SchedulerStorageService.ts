@@ -1,10 +1,10 @@
 import type { NetworkKey } from '@/services/settings/brand/models'
+import { change, read, unlessEmpty, withoutAbsent } from '@/store/per-brand'
 import {
   stgAiAssistantLanguage,
   stgBrandsSchedulerPostEditorConfig,
   stgBrandsSchedulerSectionBestHoursConfig,
   stgBrandsSchedulerSectionFilterConfig,
-  type StorageObject,
 } from '@/store/StorageManager'
 
 export interface SchedulerFilterConfiguration {
@@ -17,21 +17,6 @@ export interface PostEditorConfiguration {
   shortener?: boolean
   autoPublish?: boolean
 }
-
-type BrandsEntry<T> = StorageObject<Record<string, T>>
-
-const read = async <T>(entry: BrandsEntry<T>, brandId: number) => (await entry.getReadable())?.[brandId]
-
-/** A brand without choices has no member, and an entry without brands is removed. */
-const change = <T>(entry: BrandsEntry<T>, brandId: number, next: (stored?: T) => T | undefined) =>
-  entry.update(brands => withoutAbsent({ ...brands, [brandId]: next(brands?.[brandId]) }) as typeof brands)
-
-function withoutAbsent<T extends object>(record: T): T | undefined {
-  const members = Object.entries(record).filter(([, value]) => value !== undefined)
-  return members.length ? (Object.fromEntries(members) as T) : undefined
-}
-
-const unlessEmpty = <T>(list?: T[]) => (list?.length ? list : undefined)
 
 /** The planner's choices that the device remembers for each brand. What a setter doesn't name stays. */
 class SchedulerStorageService {

@@ -1,19 +1,18 @@
 import { computed, onUnmounted, ref, type Ref, watch } from 'vue'
 
-/** About what a phone shows. */
-const FIRST = 15
-const STEP = 5
+/** How many rows are drawn at once: at first about what a phone shows. Heavy rows want less. */
+const PACE = { first: 15, step: 5 }
 const PAUSE = 30
 
 /** Draws a long list piece by piece, from the top whenever `restart` changes: a tap or a key never waits for all. */
-export function useGradualList<T>(items: Ref<readonly T[]>, restart: Ref) {
-  const count = ref(FIRST)
+export function useGradualList<T>(items: Ref<readonly T[]>, restart: Ref, { first, step } = PACE) {
+  const count = ref(first)
   let timer: ReturnType<typeof setTimeout> | undefined
   const isComplete = () => count.value >= items.value.length
 
   // Before the list is drawn again, so that a new one begins short.
   watch(restart, () => {
-    count.value = FIRST
+    count.value = first
   })
   watch(
     [() => items.value.length, count],
@@ -21,7 +20,7 @@ export function useGradualList<T>(items: Ref<readonly T[]>, restart: Ref) {
       clearTimeout(timer)
       if (!isComplete())
         timer = setTimeout(() => {
-          count.value += STEP
+          count.value += step
         }, PAUSE)
     },
     { immediate: true, flush: 'post' },

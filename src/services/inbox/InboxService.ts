@@ -1,0 +1,149 @@
+import { authorizationsRepository, type AuthorizationType } from '@/api/v2/inbox/AuthorizationsRepository'
+import { conversationsRepository } from '@/api/v2/inbox/ConversationsRepository'
+import { postCommentsRepository } from '@/api/v2/inbox/PostCommentsRepository'
+import { reviewsRepository } from '@/api/v2/inbox/ReviewsRepository'
+import { statusRepository } from '@/api/v2/inbox/StatusRepository'
+import { getLogger } from '@/plugins/logger'
+import { AbstractService } from '@/services/AbstractService'
+import { currentSignIn } from '@/services/forced-sign-out'
+import {
+  FILTER_TYPES,
+  getConversationLastMessageDate,
+  getProviders,
+} from '@/services/inbox/helpers/inbox.helpers'
+import { mapInboxConversationRawToInboxConversation } from '@/services/inbox/mappers/inbox.mappers'
+import type {
+  ConversationStatus,
+  InboxConversation,
+  InboxConversationsResult,
+  InboxFilter,
+  InboxFilterType,
+  ReplyAttachment,
+} from '@/services/inbox/models/Inbox'
+import { mediaService } from '@/services/resource/MediaService'
+import { currentBrandId } from '@/services/StatusManager'
+import { sort } from '@/utils/array/arrayutils'
+
+const logger = getLogger('InboxService')
+
+const REPOSITORIES = {
+  privateMessages: conversationsRepository,
+  comments: postCommentsRepository,
+  reviews: reviewsRepository,
+}
+
+const STATUS_TYPES = { CHAT: 'message', POST: 'comment', REVIEW: 'review' } as const
+
+function newestFirst(conversations: InboxConversation[]) {
+  // Each date is read once, not in every comparison: an inbox may hold thousands.
+  const dated = conversations.map(item => ({ item, time: getConversationLastMessageDate(item)?.getTime() }))
+  sort(dated, [({ time }) => time], [false])
+  return dated.map(({ item }) => item)
+}
+
+/**
+ * Each call works for the brand that is current when it starts. A failure is passed on as it is. Sending gives the
+ * address under which the attachment is stored.
+ */
+class InboxService extends AbstractService {
+  readonly logName = 'InboxService'
+
+  /** Never fails: where a request does, the `loaded` conversations stand in for its answer, or else it's in `errors`. */
+  async getFilteredConversations(
+    { types, networks }: Pick<InboxFilter, 'types' | 'networks'>,
+    loaded: InboxConversation[] = [],
+  ): Promise<InboxConversationsResult> {
+    const sources = types.flatMap(type => getProviders(type, networks).map(provider => ({ type, provider })))
+    const outcomes = await Promise.allSettled(
+      sources.map(({ type, provider }) => this.search(type, provider)),
+    )
+
+    const errors: InboxConversationsResult['errors'] = new Map()
+    const lists = sources.map(({ type, provider }, index) => {
+      const outcome = outcomes[index]!
+      if (outcome.status === 'fulfilled') return outcome.value
+      logger.error(`The ${type} of ${provider.toUpperCase()} could not be loaded`, outcome.reason)
+      const kept = loaded.filter(
+        conversation =>
+          FILTER_TYPES[conversation.type] === type && conversation.provider === provider.toUpperCase(),
+      )
+      if (!kept.length) errors.set(`${provider}:${type}`, outcome.reason)
+      return kept
+    })
+    return { result: newestFirst(lists.flat()), errors }
+  }
+
+  /** The status once the service has confirmed it. The conversation itself stays as it is. */
+  async updateStatus({ id, provider, type }: InboxConversation, status: ConversationStatus) {
+    const update = {
+      provider: provider.toLowerCase(),
+      conversationType: STATUS_TYPES[type],
+      conversationId: id,
+      status,
+    }
+    const { data } = await this.call(() => statusRepository.update(update, currentBrandId()))
+    return data === 'OK' ? status : undefined
+  }
+
+  async getAuthorizations(provider: string, type: AuthorizationType) {
+    return (await this.call(() => authorizationsRepository.search(provider, type, currentBrandId()))).data
+  }
+
+  async sendMessage(
+    provider: string,
+    text: string,
+    recipient: string,
+    conversationId: string,
+    media?: ReplyAttachment,
+    brandId = currentBrandId(),
+  ) {
+    const attachment = await this.uploadSingleMedia(media, brandId)
+    const body = { provider, text, recipient, conversationId, attachment }
+    await this.call(() => conversationsRepository.createMessage(body, brandId))
+    return attachment
+  }
+
+  async sendComment(
+    provider: string,
+    text: string,
+    objectId: string,
+    media?: ReplyAttachment,
+    brandId = currentBrandId(),
+  ) {
+    const attachment = await this.uploadSingleMedia(media, brandId)
+    await this.call(() => postCommentsRepository.create({ provider, text, objectId, attachment }, brandId))
+    return attachment
+  }
+
+  /** Replaces an earlier reply. */
+  async sendReviewComment(
+    provider: string,
+    text: string,
+    reviewId: string,
+    media?: ReplyAttachment,
+    brandId = currentBrandId(),
+  ) {
+    const attachment = await this.uploadSingleMedia(media, brandId)
+    await this.call(() => reviewsRepository.create({ provider, text, reviewId, attachment }, brandId))
+    return attachment
+  }
+
+  private async search(type: InboxFilterType, provider: string) {
+    const { data } = await this.call(() => REPOSITORIES[type].search(provider, currentBrandId()))
+    return data.map(mapInboxConversationRawToInboxConversation)
+  }
+
+  /** The address under which the recipient can fetch it. */
+  private async uploadSingleMedia(media: ReplyAttachment | undefined, brandId: number) {
+    if (!media?.value) return media?.src
+    const signIn = currentSignIn()
+    const stored = await mediaService.uploadFile(media.value, { brandId, folder: 'temp' })
+    // The medium's own address works only on this device.
+    if (!stored) throw new Error('The service gave no address for the attachment')
+    // The reply would go out under the next user's name.
+    if (!signIn.lasts()) throw new Error('The upload ended with its sign-in')
+    return stored.url
+  }
+}
+
+export const inboxService = new InboxService()

@@ -1,0 +1,71 @@
+import type { InboxConversationRaw, InboxPostRaw, MessageRaw, ParticipantRaw } from '@/api/v2/inbox/inbox.raw'
+import type {
+  ConversationMessage,
+  InboxConversation,
+  InboxPost,
+  InboxReview,
+  Participant,
+} from '@/services/inbox/models/Inbox'
+import { getFileTypeFromUrl } from '@/utils/file'
+
+function mapParticipantsRawToParticipants(self: string, raws: ParticipantRaw[]) {
+  const all = raws.map(({ id, name, imageProfileUrl }): Participant => ({
+    id,
+    name,
+    avatar: imageProfileUrl,
+  }))
+  const owner = all.findLast(({ id }) => id === self)
+  const others = all.filter(({ id }) => id !== self)
+  return { owner, participants: !others.length && owner ? [owner] : others }
+}
+
+const mapMessagesRawToMessages = (self: string, raws: MessageRaw[]): ConversationMessage[] =>
+  raws.map(raw => ({
+    ...raw,
+    self: raw.from === self,
+    attachments: (raw.attachments ?? []).map(src => ({ src, isImage: true, isVideo: true })),
+  }))
+
+function getPostType({ element }: InboxPostRaw, provider: string): InboxPost['type'] {
+  if (provider === 'INSTAGRAM') return element?.properties?.igMediaProductType === 'FEED' ? 'POST' : 'REEL'
+  return provider === 'FACEBOOK' ? 'POST' : undefined
+}
+
+const mapInboxPostRawToInboxPost = (raw: InboxPostRaw, provider: string): InboxPost => ({
+  ...raw,
+  // The brand comments as the post's author, who needn't be the conversation's `self`.
+  comments: (raw.comments ?? []).map(comment => ({
+    ...comment,
+    self: comment.owner === raw.element?.owner?.id,
+  })),
+  media: (raw.element?.mediaUrls ?? []).map(src => ({ preview: src, src, type: getFileTypeFromUrl(src) })),
+  type: getPostType(raw, provider),
+})
+
+function mapInboxConversationRawToInboxReview(raw: InboxConversationRaw): InboxReview | undefined {
+  const { stars, message, creationDate, reply } = raw
+  if (!stars) return undefined
+  return {
+    stars,
+    message: { owner: 'true', self: false, text: message, stars, creationDate },
+    reply: { owner: 'true', self: true, text: reply?.comment, creationDate: reply?.updateTime },
+  }
+}
+
+export function mapInboxConversationRawToInboxConversation(raw: InboxConversationRaw): InboxConversation {
+  const { id, provider, status, self, lastUpdateTime } = raw
+  const post = raw.root?.id ? mapInboxPostRawToInboxPost(raw.root, provider) : undefined
+  const review = mapInboxConversationRawToInboxReview(raw)
+  return {
+    id,
+    provider,
+    type: review ? 'REVIEW' : post ? 'POST' : 'CHAT',
+    status,
+    self,
+    lastUpdateTime,
+    ...mapParticipantsRawToParticipants(self, raw.participants ?? []),
+    messages: raw.messages?.length ? mapMessagesRawToMessages(self, raw.messages) : undefined,
+    post,
+    review,
+  }
+}

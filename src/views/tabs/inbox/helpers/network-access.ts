@@ -1,0 +1,71 @@
+import QvValidateScopesModal from '@/components/modals/inbox/QvValidateScopesModal.vue'
+import { t } from '@/plugins/i18n'
+import { inboxService } from '@/services/inbox/InboxService'
+import type { AuthStatusByNetwork } from '@/services/inbox/models/Inbox'
+import { getBrandConnection } from '@/services/settings/brand/helpers/brand.helpers'
+import { INSTAGRAM, LINKED_IN, TIKTOK } from '@/services/settings/brand/helpers/network.helpers'
+import type { Brand, NetworkKey } from '@/services/settings/brand/models'
+import { inboxStorageService } from '@/store/inbox/InboxStorageService'
+import { openToast } from '@/utils/ui/dialogs'
+import { openModal, whenNoModalIsOpen } from '@/utils/ui/modals'
+
+/** The networks whose inbox needs more than a connection. */
+const CHECKS = [
+  { network: INSTAGRAM, provider: 'instagram', type: 'conversations' },
+  { network: TIKTOK, provider: 'tiktokbusiness', type: 'post-comments' },
+  { network: LINKED_IN, provider: 'linkedin', type: 'post-comments' },
+] as const
+
+async function findLackingNetworks(brand: Brand) {
+  const checks = CHECKS.filter(({ network }) => getBrandConnection(brand, network))
+  const outcomes = await Promise.allSettled(
+    checks.map(({ provider, type }) => inboxService.getAuthorizations(provider, type)),
+  )
+  const lacking: AuthStatusByNetwork = new Map()
+  const failures: string[] = []
+  checks.forEach(({ network, type }, index) => {
+    const outcome = outcomes[index]!
+    if (outcome.status === 'rejected') {
+      const networkName = t(`brands.connections.${network.key}`)
+      failures.push(t('inbox.errors.authorizations', { networkName, typeName: `(${type})` }))
+    } else if (outcome.value) {
+      const hasMissingScopes = !!outcome.value.missingScopes?.length
+      // LinkedIn gives a personal profile no inbox, whatever the service answers.
+      const hasAccessToMessages =
+        network === LINKED_IN
+          ? getBrandConnection(brand, network)?.kind === 'company'
+          : outcome.value.allowAccessToMessages !== false
+      if (hasMissingScopes || !hasAccessToMessages)
+        lacking.set(network.key, { hasMissingScopes, hasAccessToMessages })
+    }
+  })
+  return { lacking, failures }
+}
+
+/** The user hears of each network once, and again after having picked it. */
+async function announce(
+  brandId: number,
+  lacking: AuthStatusByNetwork,
+  picked: NetworkKey[],
+  isWanted: () => boolean,
+) {
+  const told = await inboxStorageService.getInboxAuthNetworkToShow(brandId)
+  const news = new Map([...lacking].filter(([key]) => !told.includes(key) || picked.includes(key)))
+  if (!news.size) return
+  // The brand picker may still be on its way out.
+  await whenNoModalIsOpen()
+  if (!isWanted()) return
+  void openModal(QvValidateScopesModal, { authStatusByNetwork: news })
+  await inboxStorageService.addInboxAuthNetworkToShow(brandId, [...news.keys()])
+}
+
+/**
+ * The networks of the current brand that can't deliver their conversations; one that can't be checked counts as able.
+ * A check that is no longer wanted tells the user nothing.
+ */
+export async function checkNetworkAccess(brand: Brand, isWanted: () => boolean, picked: NetworkKey[] = []) {
+  const { lacking, failures } = await findLackingNetworks(brand)
+  if (failures.length && isWanted()) void openToast(failures.join('; '), 'danger')
+  void announce(brand.id, lacking, picked, isWanted)
+  return [...lacking.keys()]
+}

@@ -1,0 +1,178 @@
+import { afterEach, beforeEach, expect, it, vi } from 'vitest'
+import { type App, createApp } from 'vue'
+import type { RouteLocationNormalizedLoaded } from 'vue-router'
+import { currentRoute } from '@/router/navigation'
+import { inboxService } from '@/services/inbox/InboxService'
+import type { InboxConversation, InboxConversationsResult } from '@/services/inbox/models/Inbox'
+import { FACEBOOK, LINKED_IN } from '@/services/settings/brand/helpers/network.helpers'
+import type { Brand, NetworkConnection } from '@/services/settings/brand/models'
+import { statusManager } from '@/services/StatusManager'
+import { stgInboxFilterNetworks } from '@/store/StorageManager'
+import { aBrand, anAccount } from '@/test/builders'
+import { openToast } from '@/utils/ui/dialogs'
+import { openModal } from '@/utils/ui/modals'
+import { dispatchInboxEvent } from './inbox-events'
+import { useInbox } from './useInbox'
+
+vi.mock('@/services/inbox/InboxService')
+vi.mock('@/utils/ui/dialogs')
+vi.mock('@/utils/ui/modals')
+
+const LIST = '/tabs/inbox'
+const CHAT = '/tabs/inbox/a::FACEBOOK'
+const ELSEWHERE = '/tabs/settings'
+const PERIOD = 30_000
+
+const loads = vi.mocked(inboxService).getFilteredConversations
+const wait = (ms = 0) => vi.advanceTimersByTimeAsync(ms + 10)
+const connections = [{ network: FACEBOOK }, { network: LINKED_IN, kind: 'personal' }] as NetworkConnection[]
+const chats = (...names: string[]): InboxConversationsResult => ({
+  result: names.map((id): InboxConversation => ({
+    id,
+    provider: 'FACEBOOK',
+    type: 'CHAT',
+    status: 'PENDING',
+    self: 'us',
+    participants: [{ id, name: id }],
+  })),
+  errors: new Map(),
+})
+
+let app: App
+let hooks: Record<string, (() => void)[]>
+let inbox: ReturnType<typeof useInbox>
+const ids = () => inbox.rows.value.map(({ id }) => id)
+
+function go(path: string) {
+  currentRoute.value = { path } as RouteLocationNormalizedLoaded
+  for (const hook of hooks[path === LIST ? 'onIonViewWillEnter' : 'onIonViewDidLeave']!) hook()
+  return wait()
+}
+
+function pickBrand(fields: Partial<Brand>) {
+  statusManager.setCurrentBrand(aBrand({ connections, ...fields }))
+  return wait()
+}
+
+/** Starts a refresh, whose answer the test gives by hand. */
+async function startSlowRefresh() {
+  let answer!: (result: InboxConversationsResult) => void
+  loads.mockReturnValueOnce(
+    new Promise(resolve => {
+      answer = resolve
+    }),
+  )
+  await wait(PERIOD)
+  return (result: InboxConversationsResult) => (answer(result), wait())
+}
+
+beforeEach(async () => {
+  vi.useFakeTimers()
+  vi.resetAllMocks()
+  localStorage.clear()
+  loads.mockImplementation(async () => chats('a', 'b'))
+  vi.mocked(inboxService).getAuthorizations.mockResolvedValue({})
+  vi.mocked(inboxService).updateStatus.mockImplementation(async (_conversation, status) => status)
+  await statusManager.setCurrentAccount(anAccount())
+  await pickBrand({})
+  app = createApp({
+    setup() {
+      inbox = useInbox()
+      return () => null
+    },
+  })
+  hooks = app.mount(document.createElement('div')) as unknown as typeof hooks
+  await go(LIST)
+})
+afterEach(() => {
+  app.unmount()
+  vi.useRealTimers()
+})
+
+it("never shows a brand's conversations under the next one, nor offers them in place of a failed request", async () => {
+  const answer = await startSlowRefresh()
+  loads.mockResolvedValueOnce(chats('other'))
+  await pickBrand({ id: 102 })
+  expect(loads.mock.lastCall![1]).toEqual([])
+  await answer(chats('late'))
+  expect(ids()).toEqual(['other'])
+
+  await go(CHAT)
+  await pickBrand({})
+  expect(ids()).toEqual([])
+  await go(LIST)
+  expect(ids()).toEqual(['a', 'b'])
+})
+
+it.each([
+  ['the tab is left', () => go(ELSEWHERE)],
+  ['the list is destroyed', () => app.unmount()],
+  ['the user signs out', () => statusManager.cleanStatusData()],
+])('ends a refresh and starts no other once %s', async (_case, leave) => {
+  const answer = await startSlowRefresh()
+  await leave()
+  await answer({ result: [], errors: new Map([['gmb:reviews', 'down']]) })
+  await wait(3 * PERIOD)
+  expect(loads).toHaveBeenCalledTimes(2)
+  expect(openToast).not.toHaveBeenCalled()
+})
+
+it('refreshes under a chat only after a reply, never during one, and not beyond the tab', async () => {
+  const answer = await startSlowRefresh()
+  await go(CHAT)
+  for (const polling of [false, false, true]) dispatchInboxEvent('handlePolling', { polling })
+  await answer(chats('without the reply'))
+  await wait(2 * PERIOD)
+  expect([ids(), loads.mock.calls.length]).toEqual([['a', 'b'], 2])
+  dispatchInboxEvent('handlePolling', { polling: true })
+  await wait(PERIOD)
+  expect(loads).toHaveBeenCalledTimes(3)
+
+  await go(LIST)
+  await go(CHAT)
+  await wait(2 * PERIOD)
+  dispatchInboxEvent('handlePolling', { polling: false })
+  dispatchInboxEvent('handlePolling', { polling: true })
+  await go(ELSEWHERE)
+  await wait(2 * PERIOD)
+  expect(loads).toHaveBeenCalledTimes(3)
+})
+
+it('keeps a resolved row until the next refresh, whose older answer does not bring it back', async () => {
+  const answer = await startSlowRefresh()
+  vi.mocked(inboxService).updateStatus.mockRejectedValueOnce(new Error('down'))
+  for (const row of inbox.rows.value) await inbox.changeStatus(row, 'RESOLVED')
+  expect(inbox.rows.value.map(({ status }) => status)).toEqual(['PENDING', 'RESOLVED'])
+  await answer(chats('a', 'b'))
+  expect(ids()).toEqual(['a'])
+})
+
+it('leaves a search behind on the way back from a chat, without a request', async () => {
+  void inbox.search('B')
+  await wait()
+  expect(ids()).toEqual(['b'])
+  loads.mockClear()
+  await go(CHAT)
+  await go(LIST)
+  expect(ids()).toEqual(['a', 'b'])
+  expect(loads).not.toHaveBeenCalled()
+})
+
+it('tells of a lacking network once, and again when it is picked, and waits for the full brand to judge', async () => {
+  await go(ELSEWHERE)
+  await go(LIST)
+  expect(openModal).toHaveBeenCalledTimes(1)
+  expect(loads.mock.lastCall![0].networks).toEqual(['facebook'])
+
+  void inbox.saveFilter({ networks: ['facebook', 'linkedin'], types: [], status: 'all' })
+  await wait()
+  expect(loads.mock.lastCall![0].networks).toEqual(['facebook', 'linkedin'])
+  expect(openModal).toHaveBeenCalledTimes(2)
+  expect(await stgInboxFilterNetworks.get()).toEqual({ 101: ['facebook'] })
+  void inbox.saveFilter()
+  await wait()
+  expect([await stgInboxFilterNetworks.get(), inbox.isFiltered.value]).toEqual([undefined, false])
+
+  await pickBrand({ id: 102, authorizations: undefined })
+  expect(openModal).toHaveBeenCalledTimes(2)
+})
