@@ -28,8 +28,13 @@ test('the list pages, refreshes without a jump, resolves by a swipe and remember
   await expect(news.getByLabel('Unread')).toBeAttached()
   expect(Math.abs((await watched.boundingBox())!.y - y)).toBeLessThan(2)
 
-  await news.scrollIntoViewIfNeeded()
-  await news.evaluate((row: HTMLIonItemSlidingElement) => row.open('end'))
+  // By a drag, since a row measures its actions on the way.
+  await news.hover({ position: { x: 300, y: 30 } })
+  const start = (await news.boundingBox())!
+  await page.mouse.down()
+  await page.mouse.move(start.x + 160, start.y + 30, { steps: 8 })
+  await page.mouse.up()
+  await expect.poll(() => news.evaluate((row: HTMLIonItemSlidingElement) => row.getOpenAmount())).toBe(160)
   await news.getByRole('button', { name: 'Resolved' }).click()
   await expect(news.getByLabel('Resolved')).toBeVisible()
 
@@ -42,6 +47,13 @@ test('the list pages, refreshes without a jump, resolves by a swipe and remember
   await expect(rows).toHaveCount(20)
   await expect(news.getByLabel('Resolved')).toBeVisible()
   await expect(rows.getByLabel('Comment')).toHaveCount(0)
+
+  // An old conversation shows the time of its new reply, so it must stand under that day.
+  await rows.getByLabel('Private message').last().click()
+  await page.getByRole('textbox').fill('Sorry for the wait')
+  await button(page, 'Send').click()
+  await page.goBack()
+  await expect(page.locator('.days section', { hasText: 'Sorry for the wait' })).toContainText('Today')
 })
 
 test("a search marks strangers' markup as text, and the tab bar comes back however it ends", async ({

@@ -151,3 +151,16 @@ it('shows nobody the conversations of another user or brand', async () => {
   manager.setInboxConversations(load, owner)
   expect(inbox.value.result).toEqual([])
 })
+
+it('forgets the inbox at a sign-out', async () => {
+  const signIn = async () => {
+    await manager.setCurrentAccount(anAccount())
+    manager.setCurrentBrand(aBrand())
+  }
+  await signIn()
+  const load = { result: [{ id: 'private' } as InboxConversation], errors: new Map() }
+  manager.setInboxConversations(load, manager.getInboxOwner())
+  manager.cleanStatusData()
+  await signIn()
+  expect(manager.getInboxConversations().value.result).toEqual([])
+})

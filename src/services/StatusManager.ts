@@ -106,6 +106,7 @@ export class StatusManager extends AppStatus {
   /** Signs out in memory; the watchers then forget the stored brand and credentials. */
   cleanStatusData() {
     this.signOuts++
+    this.inboxLoad.value = { result: [], errors: new Map() }
     this.setCurrentBrand(BRAND_NULL)
     void this.setCurrentAccount(ACCOUNT_NULL)
   }

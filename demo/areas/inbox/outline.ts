@@ -64,9 +64,11 @@ function postOf([provider, subject, reel]: Exclude<Place, Provider>, topic: Topi
 
 export function threadOf([place, status, age, ...lines]: Outline, id: string, began: number, topic: Topic) {
   const pause = (3 + (hash(id) % 20)) * MINUTE
+  // Whole days alone would have all older threads end at the same time of day.
+  const end = began - (age + (age < DAY ? 0 : hash(`end/${id}`) % (5 * HOUR))) * MINUTE
   const entries = lines.map(([author, text, extras], index): Entry => ({
     id: `${id}_${index}`,
-    at: began - age * MINUTE - (lines.length - 1 - index) * pause,
+    at: end - (lines.length - 1 - index) * pause,
     from: typeof author === 'string' ? customer(author) : (author ?? undefined),
     text,
     ...extras,

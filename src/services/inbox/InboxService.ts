@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { authorizationsRepository, type AuthorizationType } from '@/api/v2/inbox/AuthorizationsRepository'
 import { conversationsRepository } from '@/api/v2/inbox/ConversationsRepository'
 import { postCommentsRepository } from '@/api/v2/inbox/PostCommentsRepository'
@@ -41,12 +42,11 @@ function newestFirst(conversations: InboxConversation[]) {
   return dated.map(({ item }) => item)
 }
 
-/**
- * Each call works for the brand that is current when it starts. A failure is passed on as it is. Sending gives the
- * address under which the attachment is stored.
- */
+/** Each call works for the brand that is current when it starts. A failure is passed on as it is. */
 class InboxService extends AbstractService {
   readonly logName = 'InboxService'
+  /** Counts the replies to reviews, failed ones too, which may have arrived. The analytics show the same reviews. */
+  readonly reviewReplies = ref(0)
 
   /** Never fails: where a request does, the `loaded` conversations stand in for its answer, or else it's in `errors`. */
   async getFilteredConversations(
@@ -97,10 +97,9 @@ class InboxService extends AbstractService {
     media?: ReplyAttachment,
     brandId = currentBrandId(),
   ) {
-    const attachment = await this.uploadSingleMedia(media, brandId)
+    const attachment = (await this.uploadSingleMedia(media, brandId))?.src
     const body = { provider, text, recipient, conversationId, attachment }
     await this.call(() => conversationsRepository.createMessage(body, brandId))
-    return attachment
   }
 
   async sendComment(
@@ -110,9 +109,8 @@ class InboxService extends AbstractService {
     media?: ReplyAttachment,
     brandId = currentBrandId(),
   ) {
-    const attachment = await this.uploadSingleMedia(media, brandId)
+    const attachment = (await this.uploadSingleMedia(media, brandId))?.src
     await this.call(() => postCommentsRepository.create({ provider, text, objectId, attachment }, brandId))
-    return attachment
   }
 
   /** Replaces an earlier reply. */
@@ -123,26 +121,26 @@ class InboxService extends AbstractService {
     media?: ReplyAttachment,
     brandId = currentBrandId(),
   ) {
-    const attachment = await this.uploadSingleMedia(media, brandId)
-    await this.call(() => reviewsRepository.create({ provider, text, reviewId, attachment }, brandId))
-    return attachment
+    const attachment = (await this.uploadSingleMedia(media, brandId))?.src
+    const body = { provider, text, reviewId, attachment }
+    await this.call(() => reviewsRepository.create(body, brandId)).finally(() => this.reviewReplies.value++)
   }
 
-  private async search(type: InboxFilterType, provider: string) {
-    const { data } = await this.call(() => REPOSITORIES[type].search(provider, currentBrandId()))
-    return data.map(mapInboxConversationRawToInboxConversation)
-  }
-
-  /** The address under which the recipient can fetch it. */
-  private async uploadSingleMedia(media: ReplyAttachment | undefined, brandId: number) {
-    if (!media?.value) return media?.src
+  /** Gives it with the address under which the recipient can fetch it. */
+  async uploadSingleMedia(media: ReplyAttachment | undefined, brandId: number) {
+    if (!media?.value) return media
     const signIn = currentSignIn()
     const stored = await mediaService.uploadFile(media.value, { brandId, folder: 'temp' })
     // The medium's own address works only on this device.
     if (!stored) throw new Error('The service gave no address for the attachment')
     // The reply would go out under the next user's name.
     if (!signIn.lasts()) throw new Error('The upload ended with its sign-in')
-    return stored.url
+    return { type: media.type, src: stored.url }
+  }
+
+  private async search(type: InboxFilterType, provider: string) {
+    const { data } = await this.call(() => REPOSITORIES[type].search(provider, currentBrandId()))
+    return data.map(mapInboxConversationRawToInboxConversation)
   }
 }
 

@@ -2,8 +2,6 @@ import { expect, it } from 'vitest'
 import {
   arraysContainSameValues,
   filterContainsCaseInsensitive,
-  getDatesArray,
-  getFilteredArrayByDate,
   isEmptyIntersection,
   sort,
   sortRecordByKey,
@@ -40,16 +38,4 @@ it.each([
   [undefined, undefined, true, true],
 ])('compares %j with %j', (a, b, same, disjoint) => {
   expect([arraysContainSameValues(a, b), isEmptyIntersection(a, b)]).toEqual([same, disjoint])
-})
-
-it('cuts a list into runs of one day', () => {
-  const dates = [
-    new Date(2024, 2, 4, 10),
-    new Date(2024, 2, 4, 18),
-    new Date(2024, 2, 5, 9),
-    new Date(2024, 2, 4, 20),
-  ]
-  const [monday, evening, tuesday, late] = dates
-  expect(getFilteredArrayByDate(dates, date => date)).toEqual([[monday, evening], [tuesday], [late]])
-  expect(getDatesArray(dates, date => date)).toEqual([monday, tuesday, late])
 })

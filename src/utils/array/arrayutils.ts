@@ -1,5 +1,3 @@
-import { isSameDate } from '@/utils/date/date'
-
 type Comparable = number | string | Date
 
 /** Reads from a list's item the value to compare. */
@@ -48,20 +46,3 @@ export function arraysContainSameValues<T>(a?: readonly T[] | null, b?: readonly
 
 export const isEmptyIntersection = <T>(a?: readonly T[] | null, b?: readonly T[] | null): boolean =>
   !a || !b || !a.some(element => b.includes(element))
-
-/** Cuts a list into its runs of consecutive items of one calendar day. */
-export function getFilteredArrayByDate<T>(items: readonly T[], getDate: (item: T) => Date): T[][] {
-  const runs: T[][] = []
-  let previous: Date | undefined
-  for (const item of items) {
-    const date = getDate(item)
-    if (isSameDate(date, previous)) runs.at(-1)?.push(item)
-    else runs.push([item])
-    previous = date
-  }
-  return runs
-}
-
-/** The date of each run's first item, in the order of `getFilteredArrayByDate`. */
-export const getDatesArray = <T>(items: readonly T[], getDate: (item: T) => Date): Date[] =>
-  getFilteredArrayByDate(items, getDate).flatMap(run => run.slice(0, 1).map(getDate))

@@ -38,12 +38,16 @@ function open(type: ConversationType = 'CHAT', id?: string) {
     conversation,
     box,
     send(text = box.text) {
-      box.text = text
+      box.write(text)
       return box.sendContent(find())
     },
     timesShown: (text: string) => getEntries(find()).filter(entry => entry.text === text).length,
+    photos: () =>
+      getEntries(find()).filter(entry => entry.self && (entry.mediaUrl || entry.attachments?.length)).length,
   }
 }
+
+const aPhoto = () => ({ src: 'blob:picked', type: 'image', value: new File(['x'], 'a.png') }) as const
 
 const posted = async () => (await service.requests(MESSAGES)).filter(({ method }) => method === 'POST')
 
@@ -115,6 +119,34 @@ describe('a reply', () => {
     expect([box.text, timesShown('Yes'), (await posted()).length]).toEqual(['', 2, requests])
     await refresh()
     expect(timesShown('Yes')).toBe(2)
+  })
+
+  it('goes out without the lines that have arrived after all, but whole when written anew', async () => {
+    const { box, send, timesShown } = open()
+    await service.planAnswer({ path: MESSAGES, method: 'POST', status: 504, carriedOut: true, times: 2 })
+    await send('First')
+    await send('First\nSecond')
+    expect(box.text).toBe('Second')
+    box.write('')
+    await send('Second')
+    await refresh()
+    expect([timesShown('First'), timesShown('Second')]).toEqual([1, 2])
+  })
+
+  it.each([
+    ['CHAT', MESSAGES, true],
+    ['CHAT', MESSAGES, false],
+    ['POST', 'api/v2/inbox/post-comments', true],
+  ] as const)('with a photo to a %s goes once (%s, carried out: %s)', async (type, path, carriedOut) => {
+    const { conversation, box, send, timesShown, photos } = open(type)
+    const [lost, other] = [aPhoto(), aPhoto()]
+    await service.planAnswer({ path, method: 'POST', status: 504, carriedOut })
+    await box.sendAttachment(conversation, lost)
+    await box.sendAttachment(conversation, other)
+    await send('Here it is')
+    expect([box.isEmpty, photos(), timesShown('Here it is')]).toEqual([true, 2, 1])
+    await refresh()
+    expect([photos(), timesShown('Here it is')]).toEqual([2, 1])
   })
 
   it('waits with its own brand, and never goes out under another', async () => {

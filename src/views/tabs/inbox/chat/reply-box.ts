@@ -9,19 +9,8 @@ import { releaseObjectUrl } from '@/utils/file'
 import { handleGenericServiceError } from '@/utils/ui/errors'
 import { dispatchInboxEvent } from '@/views/tabs/inbox/helpers/inbox-events'
 import { getConversationNetwork } from '@/views/tabs/inbox/helpers/inbox.helpers'
-import { getAuthor, getEntries, type Reply, withReply } from './entries'
-
-interface Attempt extends Reply {
-  /** How often the brand had written this very text before. */
-  earlier: number
-}
-
-/** The networks trim what they are sent. */
-const timesWritten = (conversation: InboxConversation, text: string) =>
-  getEntries(conversation).filter(entry => entry.self && entry.text?.trim() === text.trim()).length
-
-const hasArrived = (conversation: InboxConversation | undefined, { text, earlier }: Attempt) =>
-  !!conversation && !!text && timesWritten(conversation, text) > earlier
+import { type Attempt, hasArrived, looksLike, repeats, timesWritten, without } from './arrival'
+import { getAuthor, type Reply, withReply } from './entries'
 
 /** The conversation as the service has it now. */
 async function lookUp(conversation: InboxConversation) {
@@ -34,7 +23,6 @@ async function lookUp(conversation: InboxConversation) {
   return getConversation(result, conversation.provider, conversation.id)
 }
 
-/** Gives the attachment's stored address. */
 function post(conversation: InboxConversation, { text, attachment }: Reply, brandId: number) {
   const { type, provider, id, post } = conversation
   if (type === 'REVIEW') return inboxService.sendReviewComment(provider, text, id, attachment, brandId)
@@ -52,7 +40,9 @@ export class ReplyBox {
   /** Those that wait after a failure. */
   attachments: ReplyAttachment[] = []
   /** On their way, oldest first. */
-  sending: Attempt[] = []
+  sending: Reply[] = []
+  /** Handed to the service, which hasn't answered yet. */
+  private readonly posting = new Set<Attempt>()
   /** They failed in a way that doesn't tell whether they went out. */
   private doubtful: Attempt[] = []
   private readonly owner = statusManager.getInboxOwner()
@@ -60,6 +50,12 @@ export class ReplyBox {
 
   get isEmpty() {
     return !this.text.trim() && !this.attachments.length
+  }
+
+  /** Whoever empties the box begins anew: the same words, written later, are another reply. */
+  write(text: string) {
+    this.text = text
+    if (this.isEmpty) this.doubtful = []
   }
 
   /** Sends the text with the first attachment. Never fails: what doesn't go out comes back into the box. */
@@ -90,46 +86,66 @@ export class ReplyBox {
 
   private async send(conversation: InboxConversation, reply: Reply) {
     const signIn = currentSignIn()
-    const repeated = this.doubtful.find(
-      ({ text, attachment }) => text.trim() === reply.text.trim() && attachment === reply.attachment,
-    )
-    const attempt = { ...reply, earlier: repeated?.earlier ?? timesWritten(conversation, reply.text) }
-    this.doubtful = this.doubtful.filter(each => each !== repeated)
-    this.sending = [...this.sending, attempt]
+    const repeated = this.doubtful.filter(attempt => repeats(reply, attempt))
+    this.doubtful = this.doubtful.filter(attempt => !repeated.includes(attempt))
+    let rest = reply
+    this.sending = [...this.sending, reply]
     dispatchInboxEvent('handlePolling', { polling: false })
     try {
-      const isThere = repeated && hasArrived(await lookUp(conversation), attempt)
+      if (repeated.length) {
+        const arrived = await this.findArrived(conversation, repeated)
+        rest = arrived.reduceRight(without, reply)
+        this.sending = this.sending.map(each => (each === reply ? rest : each))
+      }
       if (!signIn.lasts()) throw new Error('The reply ended with its sign-in')
-      const address = isThere ? undefined : await post(conversation, reply, this.brandId)
-      this.record(conversation, attempt, address, !!isThere)
+      if (rest.text || rest.attachment) await this.deliver(conversation, rest)
+      if (reply.attachment) releaseObjectUrl(reply.attachment.src)
     } catch (error) {
-      // A reply to a review takes the place of the last one, so it can't go out twice.
-      const canDouble = reply.text && conversation.type !== 'REVIEW'
-      if (canDouble && (repeated || mayHaveHappened(error))) this.doubtful.push(attempt)
-      this.putBack(reply)
+      this.doubtful.unshift(...repeated.filter(attempt => repeats(rest, attempt)))
+      this.putBack(rest)
       if (signIn.lasts()) handleGenericServiceError(error)
     } finally {
-      this.sending = this.sending.filter(each => each !== attempt)
+      this.sending = this.sending.filter(each => each !== rest)
       dispatchInboxEvent('handlePolling', { polling: true })
     }
   }
 
-  /** Until the next refresh brings the service's own entry. One may have done so in the meantime. */
-  private record(
-    started: InboxConversation,
-    attempt: Attempt,
-    address: string | undefined,
-    wasThere: boolean,
-  ) {
-    const loaded = this.isOwnerPresent() ? statusManager.getInboxConversations().value.result : []
-    const current = getConversation(loaded, started.provider, started.id) ?? started
-    let { attachment } = attempt
-    if (attachment && address) {
-      releaseObjectUrl(attachment.src)
-      attachment = { type: attachment.type, src: address }
+  /** Those that the service has after all. The thread then shows them. */
+  private async findArrived(conversation: InboxConversation, attempts: Attempt[]) {
+    const fresh = await lookUp(conversation)
+    if (!fresh) return []
+    Object.assign(this.getCurrent(conversation), { messages: fresh.messages, post: fresh.post })
+    return attempts.filter(attempt => hasArrived(fresh, attempt))
+  }
+
+  private async deliver(conversation: InboxConversation, reply: Reply) {
+    // Apart from the post, since after a failed upload nothing can have reached the customer.
+    const attachment = await inboxService.uploadSingleMedia(reply.attachment, this.brandId)
+    const stored = { ...reply, attachment }
+    const attempt = { ...reply, others: timesWritten(this.getCurrent(conversation), reply) }
+    for (const rival of [...this.posting, ...this.doubtful]) {
+      if (looksLike(attempt, rival)) attempt.others++
+      if (looksLike(rival, attempt)) rival.others++
     }
-    if ((wasThere || current !== started) && hasArrived(current, attempt)) return
-    Object.assign(current, withReply(current, { ...attempt, attachment }))
+    this.posting.add(attempt)
+    try {
+      await post(conversation, stored, this.brandId)
+    } catch (error) {
+      // A reply to a review takes the place of the last one, so it can't go out twice.
+      if (conversation.type !== 'REVIEW' && mayHaveHappened(error)) this.doubtful.push(attempt)
+      throw error
+    } finally {
+      this.posting.delete(attempt)
+    }
+    // Until the next refresh brings the service's own entry. One may have done so in the meantime.
+    const current = this.getCurrent(conversation)
+    if (!hasArrived(current, attempt)) Object.assign(current, withReply(current, stored))
+  }
+
+  /** A refresh replaces the records. */
+  private getCurrent(started: InboxConversation) {
+    const loaded = this.isOwnerPresent() ? statusManager.getInboxConversations().value.result : []
+    return getConversation(loaded, started.provider, started.id) ?? started
   }
 
   /** Before whatever was written since. */

@@ -4,6 +4,7 @@ import type { RouteLocationNormalizedLoaded } from 'vue-router'
 import { currentRoute } from '@/router/navigation'
 import { inboxService } from '@/services/inbox/InboxService'
 import type { InboxConversation, InboxConversationsResult } from '@/services/inbox/models/Inbox'
+import { accountService } from '@/services/settings/account/AccountService'
 import { FACEBOOK, LINKED_IN } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand, NetworkConnection } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
@@ -15,6 +16,7 @@ import { dispatchInboxEvent } from './inbox-events'
 import { useInbox } from './useInbox'
 
 vi.mock('@/services/inbox/InboxService')
+vi.mock('@/services/settings/account/AccountService')
 vi.mock('@/utils/ui/dialogs')
 vi.mock('@/utils/ui/modals')
 
@@ -158,7 +160,7 @@ it('leaves a search behind on the way back from a chat, without a request', asyn
   expect(loads).not.toHaveBeenCalled()
 })
 
-it('tells of a lacking network once, and again when it is picked, and waits for the full brand to judge', async () => {
+it('tells of a lacking network once, and again when it is picked', async () => {
   await go(ELSEWHERE)
   await go(LIST)
   expect(openModal).toHaveBeenCalledTimes(1)
@@ -172,7 +174,17 @@ it('tells of a lacking network once, and again when it is picked, and waits for 
   void inbox.saveFilter()
   await wait()
   expect([await stgInboxFilterNetworks.get(), inbox.isFiltered.value]).toEqual([undefined, false])
+})
 
+it("judges nothing by a brand's short record, and fetches the full one", async () => {
+  vi.mocked(accountService)
+    .reloadCurrentBrand.mockRejectedValueOnce(new Error('down'))
+    .mockImplementationOnce(async () => void pickBrand({ id: 102 }))
+  vi.mocked(openModal).mockClear()
   await pickBrand({ id: 102, authorizations: undefined })
-  expect(openModal).toHaveBeenCalledTimes(2)
+  expect(inbox.phase.value).toBe('failed')
+  expect(openModal).not.toHaveBeenCalled()
+  await inbox.retry()
+  await wait()
+  expect(ids()).toEqual(['a', 'b'])
 })

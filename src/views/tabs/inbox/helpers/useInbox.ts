@@ -3,6 +3,7 @@ import { computed, onScopeDispose, ref, shallowRef, watch } from 'vue'
 import { currentRoute } from '@/router/navigation'
 import { hasPermissions } from '@/services/permissions/current-permissions'
 import { Permission } from '@/services/permissions/models'
+import { accountService } from '@/services/settings/account/AccountService'
 import type { Brand, NetworkKey } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
 import { usePageShown } from '@/utils/ui/usePageShown'
@@ -20,7 +21,7 @@ export function useInbox() {
   /** On the list or in a chat above it. */
   const inTab = computed(() => !!currentRoute.value?.path.startsWith('/tabs/inbox'))
 
-  const phase = ref<'checking' | 'loading' | 'ready'>('checking')
+  const phase = ref<'checking' | 'loading' | 'ready' | 'failed'>('checking')
   const filter = shallowRef<FilterChoice>(completeFilter(brand.value, {}))
   const isFiltered = ref(false)
   const searching = ref(false)
@@ -75,18 +76,25 @@ export function useInbox() {
   async function setUp() {
     const isNewest = begin('checking')
     setUpFor = brand.value
+    if (!hasPermissions(Permission.ViewInbox)) return
     // The brand's short record, without authorizations, makes a LinkedIn page look like a personal profile.
-    if (!brand.value.authorizations || !hasPermissions(Permission.ViewInbox)) return
+    if (!brand.value.authorizations) return fetchFullBrand(isNewest)
     const found = await checkNetworkAccess(brand.value, isNewest)
     if (!isNewest()) return
     lacking = found
     await takeStoredFilter(isNewest)
-    if (isNewest()) await reload()
+    if (!isNewest()) return
+    phase.value = 'loading'
+    await refresh()
   }
 
-  function reload() {
-    phase.value = 'loading'
-    return refresh()
+  /** The short record is left over when the full one failed to load. Its arrival starts the set-up anew. */
+  async function fetchFullBrand(isNewest: () => boolean) {
+    try {
+      await accountService.reloadCurrentBrand(statusManager.getCurrentAccount().value)
+    } catch {
+      if (isNewest()) phase.value = 'failed'
+    }
   }
 
   /** Without a choice, back to the defaults. */
@@ -168,7 +176,7 @@ export function useInbox() {
     filter,
     isFiltered,
     searching,
-    reload,
+    retry: setUp,
     saveFilter,
     search,
     closeSearch,

@@ -36,6 +36,8 @@ export type TableColumn = FieldColumn | MetricColumn
 export interface TableDataProvider {
   columns: TableColumn[]
   handler: RowsHandler
+  /** Changes when another screen has changed the rows, which are then loaded again. */
+  revision?: () => unknown
   /** Called for each row that comes to be shown; it may set the row's `imageSrc` later. */
   imageUrlHandler?: (row: TableData) => unknown
   /** These three answer whether the change to the brand's competitors is made. */

@@ -1,5 +1,5 @@
 import { expect, it, onTestFinished, vi } from 'vitest'
-import { computed, createApp, nextTick, shallowReactive } from 'vue'
+import { computed, createApp, nextTick, ref, shallowReactive } from 'vue'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { statusManager } from '@/services/StatusManager'
 import { aBrand } from '@/test/builders'
@@ -51,6 +51,14 @@ it('shows twenty rows at a time, and begins anew in another order without a requ
   await nextTick()
   expect(table.ids()).toEqual([...Array(20).keys()])
   expect(handler).toHaveBeenCalledOnce()
+})
+
+it('loads again when another screen has changed its rows', async () => {
+  const count = ref(1)
+  const handler = async () => someRows(count.value)
+  const table = await openTable({ columns: [likes], handler, revision: () => count.value })
+  count.value++
+  await expect.poll(table.ids).toEqual([1, 0])
 })
 
 it('offers an optional column while a row has a value for it, and falls back for good when it goes', async () => {

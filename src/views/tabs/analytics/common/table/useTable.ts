@@ -13,10 +13,13 @@ export function useTable(settings: Pick<TableSettings, 'dataProvider' | 'extraPa
   const picked = shallowRef<TableColumn>()
   const defaultColumn = computed(() => getDefaultColumn(settings.dataProvider.columns))
 
-  const { data, loading, failed, formerRange, reload } = useSectionLoad(range => {
-    const order = getSortingData(picked.value ?? defaultColumn.value)
-    return settings.dataProvider.handler(range, timezone, order, settings.extraParams)
-  })
+  const { data, loading, failed, formerRange, reload } = useSectionLoad(
+    range => {
+      const order = getSortingData(picked.value ?? defaultColumn.value)
+      return settings.dataProvider.handler(range, timezone, order, settings.extraParams)
+    },
+    { sources: [() => settings.dataProvider.revision?.()] },
+  )
 
   const columns = computed(() => getOfferedColumns(settings.dataProvider.columns, data.value ?? []))
   const offeredPick = computed(() => columns.value.find(column => isSameColumn(column, picked.value)))
