@@ -41,6 +41,8 @@ export default defineConfig({
   },
   test: {
     silent: 'passed-only',
+    // Only against a hang: the other checks run at the same time, and slow a test down tenfold.
+    testTimeout: 30_000,
     environment: 'happy-dom',
     environmentOptions: { happyDOM: { settings: { handleDisabledFileLoadingAsSuccess: true } } },
     include: ['{src,demo}/**/*.test.ts'],

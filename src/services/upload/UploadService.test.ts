@@ -6,9 +6,6 @@ import { uploadService } from '@/services/upload/UploadService'
 // The simulated browser has no workers: a journey has the service check the real hash.
 vi.mock('@/utils/hash', () => ({ getHash: async (file: Blob) => `of ${file.size} bytes` }))
 
-// The simulated browser copies the bytes of every file and piece, which takes seconds on a busy machine.
-vi.setConfig({ testTimeout: 30_000 })
-
 const LARGEST_WHOLE = 95 * 2 ** 20
 const bytes = new Uint8Array(LARGEST_WHOLE + 1)
 const video = (size = bytes.length) =>

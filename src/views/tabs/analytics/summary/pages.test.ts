@@ -18,7 +18,6 @@ import { loadSeries } from '@/views/tabs/analytics/common/timeline/timeline-seri
 
 // The pages of all networks take a while to come, which must not count as the first test's time.
 await Promise.all(analyticsRoutes.map(({ meta }) => meta?.preload?.()))
-vi.setConfig({ testTimeout: 30_000 })
 
 const service = useDemoService()
 const march = { start: new Date(2026, 2, 1), end: new Date(2026, 2, 31, 23, 59, 59) }
