@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 
 const REPORTS = 'api/report/list'
 const TYPES = 'api/stats/instagram/posts/types'
@@ -161,8 +161,7 @@ test('a brand without the network leads away from the chart, and its refusal is 
 test('a chart that fails says so, and keeps what it had', async ({ openAs, page, service }) => {
   const accept = async () => {
     await expect(alertOf(page).getByRole('button', { name: 'Retry' })).toHaveCount(0)
-    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
-    await expect(page.locator('ion-alert')).toHaveCount(0)
+    await closeAlert(page)
   }
   await service.planAnswer({ path: TYPES, status: 500 })
   await service.planAnswer({ path: TYPES, status: 200, body: { IMAGE: 0 } })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 
 const POSTS = 'api/stats/instagram/posts'
 const COMPETITORS = 'api/v2/analytics/competitors'
@@ -90,8 +90,7 @@ test("another brand never shows the former one's rows", async ({ openAs, page, s
   await expect(page.getByRole('progressbar')).toBeVisible()
   await expect(button(page, 'Add competitor')).toBeDisabled()
   await service.release('list')
-  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
-  await expect(page.locator('ion-alert')).toHaveCount(0)
+  await closeAlert(page)
   await expect(rows(page)).toHaveCount(0)
   await expect(button(page, 'Add competitor')).toBeDisabled()
   await button(page, 'Retry').click()

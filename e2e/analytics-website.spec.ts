@@ -41,6 +41,8 @@ test('real-time figures are asked for again at a return, without the visits excl
   await page.getByRole('tab', { name: 'Settings' }).click()
   await expect(pageViews).toBeHidden()
   await page.getByRole('tab', { name: 'Analytics' }).click()
+  // Until it's asked for again, the former figure still stands there.
+  await expect.poll(() => service.requests('api/stats/rt/values')).toHaveLength(2)
   await expect(pageViews).toHaveText(/\d/)
   await expect(pageViews).not.toHaveText(before)
   expect(await service.requests('api/stats/rt/values')).toHaveLength(2)

@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
-import { alertOf, expect, test } from './fixtures.ts'
+import { closeAlert, expect, test } from './fixtures.ts'
 
 const MESSAGES = 'api/v2/inbox/conversations'
 const NOW = '2026-03-10T15:00:00+01:00'
@@ -22,11 +22,6 @@ async function backToList(page: Page) {
   await expect(page.locator('ion-tab-bar')).toBeVisible()
 }
 
-async function acceptAlert(page: Page) {
-  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
-  await expect(page.locator('ion-alert')).toHaveCount(0)
-}
-
 test('a reply outlasts the way back and a failure, goes out once, and is there after a reload', async ({
   openAs,
   page,
@@ -46,7 +41,7 @@ test('a reply outlasts the way back and a failure, goes out once, and is there a
   await expect(lastBubble(page)).toHaveText('Whole beans are on their way.Sending...')
   await backToList(page)
   await service.release('slow')
-  await acceptAlert(page)
+  await closeAlert(page)
   await openChat(page, 'José Antúnez')
   await expect(thread(page)).not.toContainText('on their way')
 
@@ -55,7 +50,7 @@ test('a reply outlasts the way back and a failure, goes out once, and is there a
   await tap(page, 'Attach a photo or video')
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap(page, 'Photos')])
   await chooser.setFiles(samplePath('photo.png'))
-  await acceptAlert(page)
+  await closeAlert(page)
   await expect(box(page)).toHaveValue('Whole beans are on their way.')
   await expect(page.getByRole('button', { name: 'Remove' })).toBeVisible()
   await tap(page, 'Send')

@@ -2,7 +2,7 @@ import { copyFileSync, readFileSync, truncateSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { type Sample, samplePath } from '../demo/files/index.ts'
 import { acceptButton, addMedia, editorOf, discardPost, openNewPost, postText } from './editing.ts'
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 import { POSTS } from './planning.ts'
 
 const UPLOAD = 'api/utils/upload'
@@ -34,8 +34,7 @@ async function pick(page: Page, entry: Entry, ...files: ReturnType<typeof fileOf
 
 async function acceptAlert(page: Page, text: string) {
   await expect(alertOf(page)).toContainText(text)
-  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
-  await expect(page.locator('ion-alert')).toHaveCount(0)
+  await closeAlert(page)
 }
 
 /** The post as it went to the service. */

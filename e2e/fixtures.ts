@@ -12,6 +12,12 @@ export { expect }
 export const alertOf = (page: Page) =>
   page.locator("ion-alert:not(.overlay-hidden, [style*='pointer-events: none'])").last()
 
+/** By one of its buttons. Waits until it has faded out: the action that opened it runs until then. */
+export async function closeAlert(page: Page, name = 'Accept') {
+  await alertOf(page).getByRole('button', { name }).click()
+  await expect(page.locator('ion-alert')).toHaveCount(0)
+}
+
 export const pressBackKey = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 

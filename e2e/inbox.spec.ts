@@ -10,8 +10,9 @@ test('the list pages, refreshes without a jump, resolves by a swipe and remember
   openAs,
   service,
 }) => {
-  await service.reset({ now: new Date().toISOString() })
-  await page.clock.install()
+  const now = '2026-04-14T16:00:00Z'
+  await service.reset({ now })
+  await page.clock.install({ time: now })
   await service.planAnswer({ path: 'api/v2/inbox/reviews', status: 500, times: 2 })
   await openAs('marta', '/tabs/inbox', 101)
   const rows = rowsOf(page)
@@ -43,6 +44,8 @@ test('the list pages, refreshes without a jump, resolves by a swipe and remember
   await page.getByRole('radio', { name: 'All' }).click()
   await button(page, 'Save filters').click()
   await expect(page.locator('.filtered')).toBeAttached()
+  await expect(rows).toHaveCount(20)
+  await expect(button(page, 'Filters')).toBeFocused()
   await page.reload()
   await expect(rows).toHaveCount(20)
   await expect(news.getByLabel('Resolved')).toBeVisible()

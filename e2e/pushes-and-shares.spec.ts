@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
-import { editorOf, postText } from './editing.ts'
+import { discardPost, editorOf, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 import type { Phone } from './phone.ts'
 
@@ -74,6 +74,7 @@ test.describe('on Android', () => {
     await expect(text.locator('[style], [onerror], [href]')).toHaveCount(0)
     await button(page, 'Register').click()
     await button(page, 'Disable push notifications').click()
+    await expect(page.locator('ion-modal')).toHaveCount(2)
     await button(page, 'Close').click()
     await expect(page.locator('ion-modal')).toHaveCount(1)
     await expect(page).toHaveURL(/settings$/)
@@ -112,8 +113,7 @@ test.describe('on iOS', () => {
     await expect(postText(page)).toHaveText('Menuhttps://cafe.test/a%20b')
     await expect(editorOf(page).getByRole('button', { name: /^Media item/ })).toHaveCount(2)
     await expect(editorOf(page).locator('video')).toHaveCount(1)
-    await button(page, 'Cancel').click()
-    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+    await discardPost(page)
     await expect(page.locator('ion-modal')).toHaveCount(0)
 
     await phone.openLink('https://app.quorvella.example/activateUser')

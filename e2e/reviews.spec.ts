@@ -1,4 +1,4 @@
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 
 const REPLY = 'api/stats/gmb/review/reply'
 
@@ -14,35 +14,31 @@ test("a review's answer survives a stray tap and a failure, and is changed and r
   const dialog = alertOf(page)
   const text = dialog.getByRole('textbox', { name: 'Reply' })
   const open = (name: string) => detail.getByRole('button', { name, exact: true }).click()
-  async function choose(name: string) {
-    await dialog.getByRole('button', { name }).click()
-    await expect(dialog).toBeHidden()
-  }
 
   await open('Reply')
   await expect(dialog.getByRole('button')).toHaveText(['Cancel', 'Save'])
   await text.fill('Sorry, Tom!')
   await page.keyboard.press('Escape')
-  await expect(dialog).toBeHidden()
+  await expect(page.locator('ion-alert')).toHaveCount(0)
 
   await service.planAnswer({ path: REPLY, status: 500 })
   await open('Reply')
-  await choose('Save')
+  await closeAlert(page, 'Save')
   await expect(page.locator('ion-toast')).toContainText('There was an error')
   await expect(replied).toContainText('No')
 
   await open('Reply')
   await expect(text).toHaveValue('Sorry, Tom!')
-  await choose('Save')
+  await closeAlert(page, 'Save')
   await expect(replied).toContainText('Yes')
   expect(await service.requests(REPLY)).toHaveLength(2)
 
   await open('Edit reply')
   await text.fill('Never mind')
-  await choose('Cancel')
+  await closeAlert(page, 'Cancel')
   await open('Edit reply')
   await expect(text).toHaveValue('Sorry, Tom!')
-  await choose('Remove')
+  await closeAlert(page, 'Remove')
   await expect(replied).toContainText('No')
 
   await detail.getByRole('button', { name: 'Close' }).click()

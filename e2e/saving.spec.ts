@@ -13,7 +13,7 @@ import {
   savePost,
   sectionOf,
 } from './editing.ts'
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 import { POSTS } from './planning.ts'
 
 const UPLOAD = 'api/utils/upload'
@@ -96,8 +96,7 @@ test('the steps of a TikTok post by hand are told until the user has had enough'
   await acceptButton(page).click()
   await expect(alertOf(page)).toContainText('Posting on TikTok')
   await alertOf(page).getByRole('checkbox').click()
-  await alertOf(page).getByRole('button', { name: 'Cancel' }).click()
-  await expect(page.locator('ion-alert')).toHaveCount(0)
+  await closeAlert(page, 'Cancel')
 
   await acceptButton(page).click()
   await expect(rows(page, 'Quince tart')).toHaveCount(1)

@@ -71,9 +71,9 @@ export function replyTo(world: World, review: Review, comment: string) {
   review.reply = { comment, updated: +world.now() }
 }
 
-/** A customer writes one. With an instant that is yet to come, it shows from then on. */
-export function addReview(world: World, brand: DemoBrand, text: ReviewText, created = +world.now()): Review {
-  const review = reviewOf(brand, text, created)
+/** A customer writes one. */
+export function addReview(world: World, brand: DemoBrand, text: ReviewText): Review {
+  const review = reviewOf(brand, text, +world.now())
   review.name += world.nextId()
   keptOf(world, brand).push(review)
   return review

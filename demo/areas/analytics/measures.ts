@@ -12,6 +12,12 @@ export const rounded = (value: number) => Math.round(value * 100) / 100
 export const sumOf = <T>(items: T[], amount: (item: T) => number) =>
   items.reduce((sum, item) => sum + amount(item), 0)
 
+export function tally(keys: (string | number)[]) {
+  const counts: Record<string, number> = {}
+  for (const key of keys) counts[key] = (counts[key] ?? 0) + 1
+  return counts
+}
+
 export const daily =
   (amount: (account: Account, day: string) => number): Measure =>
   (account, days) =>

@@ -5,7 +5,7 @@ import { buzzOn, dayNumber, stockOn, storyOn } from '../../series.ts'
 import type { Account } from './accounts.ts'
 import { captions } from './captions.ts'
 import type { CaptionKind } from './captions.ts'
-import { daily, divide, ratio, rounded, sumOf } from './measures.ts'
+import { daily, divide, ratio, rounded, sumOf, tally } from './measures.ts'
 
 /** How an account publishes one kind of content. */
 export interface Feed {
@@ -152,10 +152,5 @@ export function measuresOf(...feeds: Feed[]) {
   }
 }
 
-export const typesOf = (feed: Feed) => (account: Account, days: string[]) => {
-  const counts: Record<string, number> = {}
-  for (const { type } of postsOf(account, feed, days)) {
-    counts[type.toUpperCase()] = (counts[type.toUpperCase()] ?? 0) + 1
-  }
-  return counts
-}
+export const typesOf = (feed: Feed) => (account: Account, days: string[]) =>
+  tally(postsOf(account, feed, days).map(({ type }) => type.toUpperCase()))

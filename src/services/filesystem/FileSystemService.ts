@@ -29,15 +29,15 @@ function fail(kind: FileAccessErrorKind, error?: unknown): never {
 }
 
 /** A PDF says what it is within its first kilobyte. */
-const isBroken = async (file: File) =>
-  !file.size || (file.type === 'application/pdf' && !(await readStart(file, 1024)).includes('%PDF-'))
+const isPdf = async (blob: Blob) => (await readStart(blob, 1024)).includes('%PDF-')
+
+const isBroken = async (file: File) => !file.size || (file.type === 'application/pdf' && !(await isPdf(file)))
 
 /** The sign-in page of a public network, or a host's own error page, may come with the status of a success. */
 async function isOtherThanNamed(blob: Blob, fileName: string) {
-  const start = await readStart(blob, 1024)
-  if (/\.pdf$/i.test(fileName)) return !start.includes('%PDF-')
+  if (/\.pdf$/i.test(fileName)) return !(await isPdf(blob))
   // These are ZIP archives.
-  return /\.(pptx|docx)$/i.test(fileName) && !start.startsWith('PK')
+  return /\.(pptx|docx)$/i.test(fileName) && (await readStart(blob, 2)) !== 'PK'
 }
 
 /** Other apps tell a document by its extension, which the address of one that was just picked lacks. */

@@ -21,6 +21,15 @@ export function usePageShown(): Readonly<Ref<boolean>> {
   return shown
 }
 
+/** How often the page has been left. As a loader's source, it has the data asked for again at each return. */
+export function useDepartures(): () => number {
+  const departures = ref(0)
+  watch(usePageShown(), shown => {
+    if (!shown) departures.value++
+  })
+  return () => departures.value
+}
+
 /** Repeats the work while the page is shown and it's `wanted`, each time `interval` ms after the last has ended. */
 export function usePolling(work: () => Promise<unknown>, interval: number, wanted = () => true) {
   const shown = usePageShown()

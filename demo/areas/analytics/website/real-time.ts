@@ -2,6 +2,7 @@ import { Hono } from 'hono'
 import type { DemoEnv } from '../../../access.ts'
 import { instantOf } from '../../../time.ts'
 import { perWorld } from '../../../world.ts'
+import { tally } from '../measures.ts'
 import { web } from '../networks/web.ts'
 import { accountOn, viewer } from '../requests.ts'
 import type { Asked } from '../requests.ts'
@@ -38,12 +39,6 @@ const reading = (c: Asked) => visitsSince(c, nowOf(c) - 3 * MINUTE)
 const viewsOf = (visits: Visit[]) => visits.flatMap(({ events }) => events)
 const peopleOf = (visits: Visit[]) => [...new Map(visits.map(visit => [visit.visitor, visit])).values()]
 const lastView = ({ events }: Visit) => events.at(-1)!
-
-function tally(keys: (string | number)[]) {
-  const counts: Record<string, number> = {}
-  for (const key of keys) counts[key] = (counts[key] ?? 0) + 1
-  return counts
-}
 
 /** The visits of the last minutes or hours, the running one included, and the page views in each. */
 function latest(c: Asked, count: number, unit: number) {

@@ -1,13 +1,13 @@
 import { web, webGrowth } from '@/api/v1/evolution/web/WebRepository'
 import { webRealtime } from '@/api/v1/realtime/web/WebRealtimeRepository'
 import { ipFiltersRepository } from '@/api/v2/settings/brands/IpFiltersRepository'
+import { countsOf, sharesOf } from '@/services/analytics/common/distribution/counts'
 import { olderRows } from '@/services/analytics/common/table/rows'
 import { sum } from '@/services/analytics/common/timeline/aggregations'
 import { older, series } from '@/services/analytics/common/timeline/series'
 import { BaseService } from '@/services/BaseService'
 import type { DateRange } from '@/services/range/models'
 import {
-  countsOf,
   mapActivityRawToActivityTimelineAndSessions,
   mapCurrentValuesRawToCurrentPageViewValues,
   mapEntriesToCities,
@@ -16,7 +16,6 @@ import {
   mapEntriesToTrafficSources,
   mapHoursRawToPageViewsPerHour,
   mapWebPostRawToTableData,
-  sharesOf,
 } from './mappers/web.mappers'
 
 const summed = (key: string, metric: 'pageViews' | 'visits' | 'visitors' | 'posts' | 'comments') =>

@@ -1,4 +1,5 @@
 import type { StatsRaw } from '@/api/raw'
+import type { CompetitorRaw } from '@/services/analytics/common/competitors/fields'
 import type { DateTimeInfo } from '@/services/range/dateTimeInfo.mappers'
 
 /** What every list tells of a video. */
@@ -21,14 +22,6 @@ export type YouTubeVideoRaw = WatchedVideoRaw &
 export type YoutubeCompetitorVideoRaw = VideoRaw &
   StatsRaw<{ publishedAt: number; ownerDisplayName: string; ownerPicture: string }, never>
 
-export type YoutubeCompetitorRaw = StatsRaw<
-  {
-    id: string
-    displayName: string
-    picture: string
-    providerId: string
-    updated: number
-    favorite: boolean
-  },
+export type YoutubeCompetitorRaw = CompetitorRaw<
   'followers' | 'totalViews' | 'posts' | 'likes' | 'dislikes' | 'comments'
 >

@@ -6,7 +6,6 @@ import type {
   InboxReview,
   Participant,
 } from '@/services/inbox/models/Inbox'
-import { getFileTypeFromUrl } from '@/utils/file'
 
 function mapParticipantsRawToParticipants(self: string, raws: ParticipantRaw[]) {
   const all = raws.map(({ id, name, imageProfileUrl }): Participant => ({
@@ -16,7 +15,7 @@ function mapParticipantsRawToParticipants(self: string, raws: ParticipantRaw[]) 
   }))
   const owner = all.findLast(({ id }) => id === self)
   const others = all.filter(({ id }) => id !== self)
-  return { owner, participants: !others.length && owner ? [owner] : others }
+  return !others.length && owner ? [owner] : others
 }
 
 const mapMessagesRawToMessages = (self: string, raws: MessageRaw[]): ConversationMessage[] =>
@@ -38,7 +37,7 @@ const mapInboxPostRawToInboxPost = (raw: InboxPostRaw, provider: string): InboxP
     ...comment,
     self: comment.owner === raw.element?.owner?.id,
   })),
-  media: (raw.element?.mediaUrls ?? []).map(src => ({ preview: src, src, type: getFileTypeFromUrl(src) })),
+  media: (raw.element?.mediaUrls ?? []).map(preview => ({ preview })),
   type: getPostType(raw, provider),
 })
 
@@ -63,7 +62,7 @@ export function mapInboxConversationRawToInboxConversation(raw: InboxConversatio
     status,
     self,
     lastUpdateTime,
-    ...mapParticipantsRawToParticipants(self, raw.participants ?? []),
+    participants: mapParticipantsRawToParticipants(self, raw.participants ?? []),
     messages: raw.messages?.length ? mapMessagesRawToMessages(self, raw.messages) : undefined,
     post,
     review,

@@ -44,7 +44,7 @@ export interface PostComment extends CommentRaw {
 export interface InboxPost extends InboxPostRaw {
   /** Newest first. */
   comments: PostComment[]
-  media: { preview: string; src: string; type?: FileType }[]
+  media: { preview: string }[]
   /** Only on Instagram and Facebook. */
   type?: 'POST' | 'REEL'
 }
@@ -75,9 +75,7 @@ export interface InboxConversation {
   /** The id of the brand's own account. */
   self: string
   lastUpdateTime?: string
-  /** The brand's own account. */
-  owner?: Participant
-  /** The others; the owner when there is nobody else. */
+  /** All but the brand's own account; that one when there is nobody else. */
   participants: Participant[]
   /** Newest first. */
   messages?: ConversationMessage[]

@@ -1,9 +1,10 @@
 import type { StatsRaw } from '@/api/raw'
+import type { RowId } from '@/services/analytics/common/table/models'
 import { rowDate } from '@/services/analytics/common/table/rows'
 
 export type CompetitorRaw<Figure extends string = never> = StatsRaw<
   {
-    id: number
+    id: RowId
     displayName: string
     picture: string
     providerId: string
@@ -14,15 +15,20 @@ export type CompetitorRaw<Figure extends string = never> = StatsRaw<
   Figure
 >
 
-/** A competitor's row but for its figures, on a network whose accounts have a handle. */
-export const competitorFields = (raw: CompetitorRaw, site: string) => ({
+/** What every network tells of a competitor's account. */
+export const accountFields = (raw: CompetitorRaw) => ({
   id: raw.id ?? undefined,
   parentId: raw.providerId ?? undefined,
-  // By the handle: the site would take the account's number for somebody else's handle.
-  link: raw.screenName ? `${site}/${raw.screenName}` : undefined,
   title: raw.displayName ?? undefined,
-  text: raw.screenName ? `@${raw.screenName}` : undefined,
   date: rowDate(raw.updated),
   imageSrc: raw.picture ?? undefined,
   favorite: raw.favorite ?? false,
+})
+
+/** A competitor's row but for its figures, on a network whose accounts have a handle. */
+export const competitorFields = (raw: CompetitorRaw, site: string) => ({
+  ...accountFields(raw),
+  // By the handle: the site would take the account's number for somebody else's handle.
+  link: raw.screenName ? `${site}/${raw.screenName}` : undefined,
+  text: raw.screenName ? `@${raw.screenName}` : undefined,
 })

@@ -3,7 +3,8 @@ import type { DistributionRaw } from '@/api/v1/evolution/AudienceRepository'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { present, rowDate } from '@/services/analytics/common/table/rows'
 import type { TimelinePoint } from '@/services/analytics/common/timeline/models'
-import type { Count, TrafficSource } from '@/services/analytics/common/distribution/models'
+import type { Entry } from '@/services/analytics/common/distribution/counts'
+import type { TrafficSource } from '@/services/analytics/common/distribution/models'
 import type {
   ActivityRaw,
   ActivityTimelineAndSessions,
@@ -17,21 +18,6 @@ import type {
   WebPostRaw,
 } from '@/services/analytics/web/models'
 import { sortRecordByKey } from '@/utils/array/arrayutils'
-
-type Entry = Count & { key: string }
-
-/** The largest first; equal ones stay in the order of the answer. */
-export const countsOf = (raw: DistributionRaw): Entry[] =>
-  Object.entries(raw || {})
-    .map(([key, value]) => ({ key, value }))
-    .sort((one, other) => other.value - one.value)
-
-/** Entries that a list then leaves out count towards the total, so its shares may add up to less than 100. */
-export function sharesOf(raw: DistributionRaw): Entry[] {
-  const entries = countsOf(raw)
-  const total = entries.reduce((sum, { value }) => sum + value, 0)
-  return entries.map(entry => ({ ...entry, percent: total && (entry.value * 100) / total }))
-}
 
 export const mapEntriesToPageViews = (entries: Entry[]): PageView[] =>
   entries.map(({ key, ...count }) => ({ url: key, ...count })).filter(({ url }) => url)

@@ -1,9 +1,10 @@
 import type { DistributionRaw } from '@/api/v1/evolution/AudienceRepository'
-import { toShares } from '@/services/analytics/common/audience/AudienceService'
+import { accountFields } from '@/services/analytics/common/competitors/fields'
+import { sharesOf } from '@/services/analytics/common/distribution/counts'
+import type { TrafficSource } from '@/services/analytics/common/distribution/models'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { present, rowDate } from '@/services/analytics/common/table/rows'
 import { typeAndIcon } from '@/services/analytics/common/table/table.mappers'
-import type { TrafficSource } from '@/services/analytics/common/distribution/models'
 import type {
   VideoRaw,
   WatchedVideoRaw,
@@ -60,13 +61,8 @@ export const mapYoutubeCompetitorVideoRawToTableData = (raw: YoutubeCompetitorVi
 })
 
 export const mapYoutubeCompetitorRawToTableData = (raw: YoutubeCompetitorRaw): TableData => ({
-  id: raw.id ?? undefined,
-  parentId: raw.providerId ?? undefined,
+  ...accountFields(raw),
   link: raw.providerId ? `${networkSites.youtube}/channel/${raw.providerId}` : undefined,
-  title: raw.displayName ?? undefined,
-  date: rowDate(raw.updated),
-  imageSrc: raw.picture ?? undefined,
-  favorite: raw.favorite ?? false,
   metrics: {
     ...present(raw, { subscriptions: 'followers', views: 'totalViews', videos: 'posts' }),
     ...present(raw, 'likes', 'dislikes', 'comments'),
@@ -74,9 +70,5 @@ export const mapYoutubeCompetitorRawToTableData = (raw: YoutubeCompetitorRaw): T
 })
 
 /** The largest first. */
-export function mapTrafficSourceRawArrayToTrafficSourceArray(counts: DistributionRaw): TrafficSource[] {
-  const shares = toShares(counts)
-  return Object.entries(counts || {})
-    .map(([source, value]) => ({ source, value, percent: shares[source] ?? 0 }))
-    .sort((a, b) => b.value - a.value)
-}
+export const mapTrafficSourceRawArrayToTrafficSourceArray = (counts: DistributionRaw): TrafficSource[] =>
+  sharesOf(counts).map(({ key, ...count }) => ({ source: key, ...count }))

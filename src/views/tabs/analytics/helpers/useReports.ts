@@ -1,20 +1,15 @@
-import { computed, ref, watch } from 'vue'
+import { computed } from 'vue'
 import { reportService } from '@/services/analytics/reports/ReportService'
 import { useLoader } from '@/utils/ui/useLoader'
-import { usePageShown, usePolling } from '@/utils/ui/usePageShown'
+import { useDepartures, usePolling } from '@/utils/ui/usePageShown'
 
 const POLLING_INTERVAL = 5000
 
 /** The brand's reports: asked at each visit, and again and again while one is being made. */
 export function useReports() {
-  const visit = ref(0)
-  watch(usePageShown(), shown => {
-    if (!shown) visit.value++
-  })
-
   // Mostly nobody has asked for the load, so its failure is not worth an alert.
   const { data, loading, failed, reload } = useLoader(() => reportService.getListReports(), {
-    sources: [() => visit.value],
+    sources: [useDepartures()],
     onError: () => undefined,
   })
   const reports = computed(() => data.value ?? [])

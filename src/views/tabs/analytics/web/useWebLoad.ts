@@ -1,6 +1,6 @@
-import { computed, ref, watch } from 'vue'
+import { computed, ref } from 'vue'
 import type { DateRange } from '@/services/range/models'
-import { usePageShown } from '@/utils/ui/usePageShown'
+import { useDepartures } from '@/utils/ui/usePageShown'
 import { useSectionLoad } from '@/views/tabs/analytics/common/useSectionLoad'
 
 /**
@@ -8,12 +8,9 @@ import { useSectionLoad } from '@/views/tabs/analytics/common/useSectionLoad'
  * the figures on the screen stay, unless they are of another range than the calendar now shows.
  */
 export function useWebLoad<Data>(load: (range: DateRange) => Promise<Data>, isRealTime = () => true) {
-  const departures = ref(0)
-  watch(usePageShown(), shown => {
-    if (!shown && isRealTime()) departures.value++
-  })
+  const departures = useDepartures()
   const loader = useSectionLoad(load, {
-    sources: [() => departures.value],
+    sources: [() => isRealTime() && departures()],
     onError: () => undefined,
   })
 
