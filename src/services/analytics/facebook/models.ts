@@ -1,4 +1,5 @@
 import type { StatsRaw } from '@/api/raw'
+import type { CompetitorRaw } from '@/services/analytics/common/competitors/fields'
 import type { RowId } from '@/services/analytics/common/table/models'
 import type { DateTimeInfo } from '@/services/range/dateTimeInfo.mappers'
 
@@ -46,8 +47,7 @@ export type FacebookCompetitorPostRaw = { postId: string } & StatsRaw<
   'comments' | 'shares' | 'engagement' | 'reactions'
 >
 
-export type FacebookCompetitorRaw = { id: number; providerId: string } & StatsRaw<
-  { picture: string; displayName: string; screenName: string; favorite: boolean; updated: number | string },
+export type FacebookCompetitorRaw = { providerId: string } & CompetitorRaw<
   'followers' | 'posts' | 'reactions' | 'comments' | 'shares' | 'engagement'
 >
 

@@ -9,7 +9,7 @@ export type CompetitorRaw<Figure extends string = never> = StatsRaw<
     picture: string
     providerId: string
     screenName: string
-    updated: number
+    updated: number | string
     favorite: boolean
   },
   Figure

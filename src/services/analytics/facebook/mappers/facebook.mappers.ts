@@ -1,3 +1,4 @@
+import { accountFields } from '@/services/analytics/common/competitors/fields'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { present, rowDate } from '@/services/analytics/common/table/rows'
 import { isPromotedPost, typeAndIcon } from '@/services/analytics/common/table/table.mappers'
@@ -71,14 +72,9 @@ export const mapFacebookCompetitorPostRawToTableData = (raw: FacebookCompetitorP
 })
 
 export const mapFacebookCompetitorRawToTableData = (raw: FacebookCompetitorRaw): TableData => ({
-  id: raw.id,
-  parentId: raw.providerId,
+  ...accountFields(raw),
   link: `${networkSites.facebook}/${raw.providerId}`,
-  title: raw.displayName ?? undefined,
-  date: rowDate(raw.updated),
-  imageSrc: raw.picture ?? undefined,
   text: raw.screenName ?? undefined,
-  favorite: raw.favorite ?? false,
   metrics: present(raw, 'posts', 'reactions', 'comments', 'shares', 'engagement', { likes: 'followers' }),
 })
 
