@@ -229,9 +229,12 @@ test.describe('on a tablet with a keyboard', () => {
       await expect(page.locator('ion-alert')).toHaveCount(0)
       await expect(postText(page)).toHaveText('Half a thought')
     }
+    await phone.openLink('https://app.quorvella.example/planner?blogId=101')
+    await expect(page.locator('ion-alert:focus-within')).toBeVisible()
     await link()
     await button(alertOf(page), 'Accept').click()
     await expect(button(page, /Website lumbrebrooklyn/)).toBeVisible()
+    await expect(page.locator('ion-alert')).toHaveCount(0)
   })
 })
 

@@ -84,6 +84,17 @@ describe('signed in', () => {
     expect(push).not.toHaveBeenCalled()
   })
 
+  it('stays where the last of two links led, however late the first brand comes', async () => {
+    await service.planAnswer({ path: 'api/admin/profile', hold: 'brand' })
+    const overtaken = follow(`/evolution?blogId=${second}`)
+    await expect.poll(() => service.requests('api/admin/profile')).toHaveLength(2)
+    await follow(`/planner?blogId=${first}`)
+    await service.release('brand')
+    await overtaken
+    expect(push).toHaveBeenCalledExactlyOnceWith('/tabs/scheduler')
+    expect(brandId()).toBe(first)
+  })
+
   it.each([{}, { status: 500 }])('drops an answer that comes after a sign-out: %j', async answer => {
     await service.planAnswer({ path: 'api/admin/profile', hold: 'brand', ...answer })
     const followed = follow(`/planner?blogId=${second}`)

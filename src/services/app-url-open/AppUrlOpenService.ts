@@ -58,6 +58,7 @@ class AppUrlOpenService extends BaseService {
 
   private listener?: (event: AppUrlOpenEvent) => unknown
   private isListening = false
+  private newest?: AppUrlOpenEvent
 
   /** Follows a link that waited for the sign-in. From then on every link goes to this listener alone. */
   async init(listener: (event: AppUrlOpenEvent) => unknown): Promise<void> {
@@ -84,9 +85,10 @@ class AppUrlOpenService extends BaseService {
   /** For a signed-in user, who may prefer the post that they are writing to the link. */
   async redirectEvent(event: AppUrlOpenEvent, updateLoading?: UpdateLoading): Promise<void> {
     const link = new URL(event.url)
+    this.newest = event
     if (hasUnsavedWork()) {
       await updateLoading?.(false)
-      if (!(await confirmLeaving())) return
+      if (!(await confirmLeaving()) || event !== this.newest) return
       await updateLoading?.(true)
     }
     await this.clearModals()
@@ -126,11 +128,11 @@ class AppUrlOpenService extends BaseService {
 
     const signIn = currentSignIn()
     try {
-      await accountService.switchBrand(statusManager.getCurrentAccount().value, brand)
+      if (!(await accountService.switchBrand(statusManager.getCurrentAccount().value, brand))) return
     } catch (error) {
       if (await signIn.outlastsFailure()) throw error
+      return
     }
-    if (!signIn.lasts()) return
     await updateLoading?.(false)
     this.forgetKeptLink()
     await push(path)

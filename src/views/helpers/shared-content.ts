@@ -39,8 +39,7 @@ async function chooseBrand(brands: [Brand, ...Brand[]], updateLoading?: UpdateLo
   }
   if (brands[0].id === statusManager.getCurrentBrand().value.id) return true
   try {
-    await accountService.switchBrand(statusManager.getCurrentAccount().value, brands[0])
-    return true
+    return await accountService.switchBrand(statusManager.getCurrentAccount().value, brands[0])
   } catch (error) {
     await updateLoading?.(false)
     handleServiceError(error)
@@ -64,14 +63,7 @@ export async function processIntents(intentsHolder: IntentsHolder, updateLoading
       media: media.map(({ file, url }) => ({ file, localUrl: url, type: getFileTypeFromFile(file) })),
     }
     const timezone = getPlannerTimezone(statusManager.getCurrentBrand().value)
-    await openPostDetailModal(
-      timezone,
-      undefined,
-      undefined,
-      undefined,
-      initFormData,
-      sharedPostSaved.trigger,
-    )
+    await openPostDetailModal({ timezone, initFormData }, sharedPostSaved.trigger)
   } catch (error) {
     await updateLoading?.(false)
     if (signIn.lasts()) handleShareWithError(error)

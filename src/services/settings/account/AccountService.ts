@@ -54,6 +54,8 @@ const isSignedIn = ({ id }: Account) => statusManager.getCurrentAccount().value.
 class AccountService extends BaseService {
   readonly logName = 'AccountService'
 
+  private newestSwitch = 0
+
   async loginWithUsernameAndPassword(usernameOrEmail: string, password: string) {
     const verifier = generateVerifier()
     const username = usernameOrEmail.trim()
@@ -185,10 +187,16 @@ class AccountService extends BaseService {
     }
   }
 
-  /** The brand becomes current only once it has come in full: after a failure everything is as it was. */
-  async switchBrand(account: Account, { id }: Brand) {
+  /**
+   * The brand becomes current only once it has come in full: after a failure everything is as it was. False when
+   * the user has signed out or chosen again meanwhile.
+   */
+  async switchBrand(account: Account, { id }: Brand): Promise<boolean> {
+    const own = ++this.newestSwitch
     const brand = await this.fetchBrand(id, account.timezone)
-    if (isSignedIn(account)) statusManager.setCurrentAccountBrand(brand)
+    if (own !== this.newestSwitch || !isSignedIn(account)) return false
+    statusManager.setCurrentAccountBrand(brand)
+    return true
   }
 
   /** A brand in full, as the service has it this moment. It takes the given time zone if it has none. */

@@ -17,15 +17,8 @@ export const sharedPostSaved = createEventHook<Date>()
  * The one way into the post editor, for the current brand. Completes when it has closed. After a save, a copy or a
  * deletion the handler gets the post's date; when the user just left, it isn't called.
  */
-export async function openPostDetailModal(
-  timezone: string,
-  post?: EditorInputs['post'],
-  date?: Date,
-  time?: Date,
-  initFormData?: EditorInputs['initFormData'],
-  handler?: (date: Date) => unknown,
-): Promise<void> {
-  if (!post && !hasPermissions(Permission.PublishPosts)) {
+export async function openPostDetailModal(inputs: EditorInputs, handler?: (date: Date) => unknown) {
+  if (!inputs.post && !hasPermissions(Permission.PublishPosts)) {
     await openAlert(
       t('planner.planner.labels.notSupportedApprovalFlowPost.title'),
       '',
@@ -33,7 +26,6 @@ export async function openPostDetailModal(
     )
     return
   }
-  const inputs = { timezone, post, date, time, initFormData }
   const result = await editorModal.open({ inputs }, { canDismiss: false })
   if (result) handler?.(result)
 }
