@@ -140,6 +140,7 @@ test('a failing series leaves the others standing, and one day has cards but no 
   await expect(card(page, 'Impressions')).toContainText(/No data\s*No trend data/)
   expect([(await pointsOf(page, BLUE)).length, (await pointsOf(page, TEAL)).length]).toEqual([0, 30])
   await expect(alertOf(page)).toHaveCount(0)
+  await expect(page.getByText('Connection error')).toHaveCount(0)
 
   await chooseRange(page, 'Yesterday')
   await expect(page.getByText('too short')).toBeVisible()
@@ -147,9 +148,17 @@ test('a failing series leaves the others standing, and one day has cards but no 
 
   await service.planAnswer({ path: 'api/*timeline*', status: 500, times: 10 })
   await chooseRange(page, 'Last week')
-  await expect(page.getByText('No data was found')).toBeVisible()
-  await chooseRange(page, 'Last 30 days')
+  await expect(page.getByText('Connection error')).toBeVisible()
+  await service.planAnswer({ path: 'api/stats/timeline/igimpressions', cut: true, times: 2 })
+  await page.getByRole('button', { name: 'Retry' }).click()
+
+  // A figure that a broken connection has kept away isn't missing for good.
   await drawn(page, 2)
+  await expect(card(page, 'Impressions')).toContainText('No data')
+  await expect(page.getByText('Connection error')).toBeVisible()
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(card(page, 'Impressions')).toContainText(/\d.*%\)/)
+  await expect(page.getByText('Connection error')).toHaveCount(0)
 })
 
 test('a line of zeros lies at the foot of its scale', async ({ page, openAs, service }) => {

@@ -4,6 +4,10 @@ export interface ServiceError {
   error?: unknown
 }
 
+/** Whether the connection broke, or was too slow for an answer. */
+export const isUnanswered = (requestFailure: unknown) =>
+  !(requestFailure as { response?: unknown } | undefined)?.response
+
 /** Whether a failed request may have been carried out all the same: it got no answer, or a server's error. */
 export function mayHaveHappened(requestFailure: unknown): boolean {
   const status = (requestFailure as { response?: { status?: number } } | undefined)?.response?.status

@@ -17,18 +17,23 @@ import type { DateRange } from '@/services/range/models'
 
 const logger = getLogger('TimelineService')
 
-/** Hears of a result with the position of its handler. */
-type Listener<Result> = (index: number, result: Result) => void
+/** Hears of a result with the position of its handler, and of what went wrong if there is none. */
+type Listener<Result> = (index: number, result: Result, failure?: unknown) => void
 
 /** Starts a step at once. One that fails gives nothing, so that all others go on. */
-async function step<Result>(work: () => Promise<Result>, report: (result?: Result) => void) {
+async function step<Result>(
+  work: () => Promise<Result>,
+  report: (result?: Result, failure?: unknown) => void,
+) {
   let result: Result | undefined
+  let failure: unknown
   try {
     result = await work()
   } catch (error) {
     logger.error(error)
+    failure = error
   }
-  report(result)
+  report(result, failure)
   return result
 }
 
@@ -44,13 +49,13 @@ function startPeriod(
   const register = (index: number, key: string, work: () => PendingAggregation) =>
     aggregations.set(
       key,
-      step(work, aggregation => onAggregation?.(index, aggregation)),
+      step(work, (aggregation, failure) => onAggregation?.(index, aggregation, failure)),
     )
 
   handlers.forEach(({ key, dataHandler, firstOrderAggregationHandler: first }, index) => {
     const points = step(
       () => dataHandler(range, extra),
-      points => onData?.(index, points ?? []),
+      (points, failure) => onData?.(index, points ?? [], failure),
     )
     if (first) register(index, key, () => first(key, points, range, extra))
   })

@@ -11,7 +11,10 @@ import type { DateRange } from '@/services/range/models'
 import { frameworkColors, ownColors } from '@/theme/colors'
 
 /** One record for the curve and the card, so that they can't disagree. */
-export type TimelineSeries = TimelineDataset & TimelineSummary
+export interface TimelineSeries extends TimelineDataset, TimelineSummary {
+  /** Of the request for its points, or for its figure. */
+  failure?: unknown
+}
 
 const COLORS = { ...frameworkColors, ...ownColors }
 
@@ -44,8 +47,8 @@ export function loadSeries(
   computeTrends: boolean,
 ) {
   const series = providers.map(emptySeries)
-  const update = (index: number, changes: Partial<TimelineSeries>) =>
-    Object.assign(series[index] ?? {}, changes)
+  const update = (index: number, changes: Partial<TimelineSeries>, failure?: unknown) =>
+    Object.assign(series[index] ?? {}, changes, failure ? { failure } : undefined)
 
   const drawable = new Promise<void>(resolve => {
     if (!series.length) resolve()
@@ -54,13 +57,13 @@ export function loadSeries(
       extraParams,
       computeTrends,
       providers.map(provider => provider.handler),
-      (index, points) => {
-        update(index, { data: series[index]?.visible ? points : [], loading: false })
+      (index, points, failure) => {
+        update(index, { data: series[index]?.visible ? points : [], loading: false }, failure)
         if (!series.some(one => one.loading)) resolve()
       },
-      (index, aggregation) => {
+      (index, aggregation, failure) => {
         const value = aggregation?.value
-        update(index, { value: Number.isFinite(value) ? value : undefined, loadingValue: false })
+        update(index, { value: Number.isFinite(value) ? value : undefined, loadingValue: false }, failure)
       },
       (index, change) =>
         update(index, {
