@@ -1,7 +1,13 @@
 import { execFileSync, spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 
-const PLACES = ['/usr/bin/chromium', '/usr/bin/chromium-browser', '/usr/bin/google-chrome']
+// The first has no window to draw, and takes a third of the others' time.
+const PLACES = [
+  '/usr/bin/chromium-headless-shell',
+  '/usr/bin/chromium',
+  '/usr/bin/chromium-browser',
+  '/usr/bin/google-chrome',
+]
 
 /** The browser for the journeys. Undefined means Playwright's own download. */
 export const findChromium = () =>
@@ -17,7 +23,7 @@ export function ensureChromium() {
         env: { ...process.env, DEBIAN_FRONTEND: 'noninteractive' },
       })
     apt(['update'])
-    apt(['install', '-y', 'chromium', 'fonts-noto-cjk'])
+    apt(['install', '-y', 'chromium-headless-shell', 'fonts-noto-cjk'])
     if (findChromium()) return
   }
   execFileSync('npx', ['playwright', 'install', 'chromium'], { stdio: 'inherit' })

@@ -72,3 +72,28 @@ export async function compare(title, runs, most) {
   const verdict = most === undefined ? '' : `, ${ratio <= most ? 'within' : 'MORE THAN'} the ${most} allowed`
   console.log(`  ${ratio.toFixed(2)} times as long${verdict}`)
 }
+
+const ALLOWED_GROWTH = 0.1
+
+/** Does one thing a few times, then many, and prints how much more memory the many leave behind. */
+export async function compareHeap(title, session, [few, many], repeat) {
+  console.log(`\n${title}`)
+  const sizes = []
+  for (const [times, done] of [
+    [few, 0],
+    [many, few],
+  ]) {
+    for (let time = done; time < times; time++) await repeat(time)
+    // Elements go only at the collection after that of the scripts which held them.
+    for (let pass = 0; pass < 3; pass++) await session.send('HeapProfiler.collectGarbage')
+    const { usedSize } = await session.send('Runtime.getHeapUsage')
+    const { nodes, jsEventListeners } = await session.send('Memory.getDOMCounters')
+    console.log(
+      `  ${`${times} times`.padEnd(16)}${Math.round(usedSize / 1024)} kB, ${nodes} nodes, ${jsEventListeners} listeners`,
+    )
+    sizes.push(usedSize)
+  }
+  const growth = sizes[1] / sizes[0] - 1
+  const verdict = growth <= ALLOWED_GROWTH ? 'within' : 'MORE THAN'
+  console.log(`  ${(growth * 100).toFixed(1)}% more, ${verdict} the ${ALLOWED_GROWTH * 100}% allowed`)
+}
