@@ -39,6 +39,7 @@ test('double taps, and taps while it runs, pay once', async ({ openAs, page, ser
   await alertOf(page).getByLabel('Name of beneficiary').clear()
   await accept(page).dblclick()
 
+  await expect(page.locator('ion-modal ion-spinner')).toBeVisible()
   await boostButton(page).click()
   await closePost(page)
   await openFirstPost(page)

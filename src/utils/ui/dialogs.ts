@@ -57,7 +57,7 @@ function confirmOnEnter(event: KeyboardEvent) {
 
 /**
  * Completes when the alert has closed. Its texts are plain: markup shows as written. Without buttons it has one
- * that accepts. A field's placeholder is its spoken name, too.
+ * that accepts. A field's placeholder is its spoken name, too, and one of several shows it also when filled.
  */
 export async function openAlert(
   header: string,
@@ -80,6 +80,11 @@ export async function openAlert(
       attributes: { 'aria-label': input.placeholder, ...input.attributes },
     })),
   })
+  if (inputs.length > 1) {
+    alert.querySelectorAll<HTMLElement>('.alert-input-wrapper').forEach((field, index) => {
+      field.dataset.label = inputs[index]?.placeholder
+    })
+  }
   alert.addEventListener('keydown', confirmOnEnter)
   const dismissal = alert.onDidDismiss()
   // Once the alert has come in, Ionic takes the focus even from a field that a quick user has tapped by then.

@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { readonly, ref, watch } from 'vue'
 import { t } from '@/plugins/i18n'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { facebookPageService } from '@/services/analytics/facebook/FacebookPageService'
@@ -68,6 +68,10 @@ async function askForBudget(currency: string, entries: Entries): Promise<Entries
 let failureToast: Promise<HTMLIonToastElement> | undefined
 const closeFailureToast = () => void failureToast?.then(toast => toast.dismiss())
 
+const paying = ref(false)
+/** Whether the service is at work on a boost, which the dialog no longer shows. */
+export const isPaying = readonly(paying)
+
 /** Whether the post was boosted. */
 async function askAndBoost(request: BoostRequest): Promise<boolean> {
   const { post, network, brandId, adsAccountId, isShown } = request
@@ -85,17 +89,16 @@ async function askAndBoost(request: BoostRequest): Promise<boolean> {
   if (!amount || !post.id || !signIn.lasts()) return false
 
   closeFailureToast()
-  await facebookPageService.boost(
-    {
-      budget: amount,
-      postId: post.id,
-      network: network.key.toUpperCase(),
-      boostedPostType: post.type,
-      boostPayer: payer ?? '',
-      boostBeneficiary: beneficiary ?? '',
-    },
-    brandId,
-  )
+  paying.value = true
+  const params = {
+    budget: amount,
+    postId: post.id,
+    network: network.key.toUpperCase(),
+    boostedPostType: post.type,
+    boostPayer: payer ?? '',
+    boostBeneficiary: beneficiary ?? '',
+  }
+  await facebookPageService.boost(params, brandId).finally(() => (paying.value = false))
   return true
 }
 
