@@ -64,6 +64,18 @@ it.each([
   expect(answered.metrics.replied).toBe(1)
 })
 
+it.each([
+  ['confirm', 'reply', 'Thanks', 1],
+  ['destructive', 'reply/remove', undefined, 0],
+])('a lost answer to %s is no failure', async (role, path, replyText, replied) => {
+  await service.planAnswer({ path: `api/stats/gmb/review/${path}`, cut: true, carriedOut: true })
+  choose(role, 'Thanks')
+  expect(await tap(answered)).toBe(true)
+  expect(openToast).not.toHaveBeenCalled()
+  expect(answered.metrics.replied).toBe(replied)
+  expect((await gmbService.getReview(String(answered.id), 101)).replyText).toBe(replyText)
+})
+
 it('opens no dialog for a review that was closed while it loaded', async () => {
   await tap(answered, () => false)
   expect(openAlert).not.toHaveBeenCalled()

@@ -2,6 +2,7 @@ import { readonly, ref, watch } from 'vue'
 import { t } from '@/plugins/i18n'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { gmbService } from '@/services/analytics/gmb/GmbService'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import { statusManager } from '@/services/StatusManager'
 import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
@@ -40,6 +41,21 @@ async function currentAnswer(id: string, brandId: number) {
   return review.id ? review.replyText : fail()
 }
 
+/** Sends an answer, or removes the one that is there. */
+async function changeAnswer({ row, brandId }: ReplyRequest, id: string, message?: string) {
+  const created = row.date?.getTime()
+  try {
+    await (message === undefined
+      ? gmbService.removeReply(id, created, brandId)
+      : gmbService.updateReply(id, created, message, brandId))
+  } catch (failure) {
+    if (!mayHaveHappened(failure)) fail(failure)
+    // Customers may read it already: only the review knows.
+    const review = await gmbService.getReview(id, brandId).catch(fail)
+    if (!review.id || review.replyText?.trim() !== message?.trim()) fail(failure)
+  }
+}
+
 function openReplyAlert(row: TableData, value: string | undefined, onTyped: (text: string) => void) {
   return openAlert(
     t('evolution.gmb.reviews.list.replyTo', { name: row.title ?? '' }),
@@ -67,7 +83,8 @@ function openReplyAlert(row: TableData, value: string | undefined, onTyped: (tex
 }
 
 /** Whether the answer was saved or removed. */
-async function askAndReply({ row, brandId, isShown }: ReplyRequest): Promise<boolean> {
+async function askAndReply(request: ReplyRequest): Promise<boolean> {
+  const { row, brandId, isShown } = request
   const signIn = currentSignIn()
   const id = row.id ? String(row.id) : fail()
   const answer = isAnswered(row) ? await currentAnswer(id, brandId) : undefined
@@ -77,15 +94,11 @@ async function askAndReply({ row, brandId, isShown }: ReplyRequest): Promise<boo
   // A tap beside the dialog, or the back key, is too easily an accident to throw a text away.
   if (!role || role === 'backdrop' || !signIn.lasts()) return false
 
-  const created = row.date?.getTime()
   const message = data?.values?.message ?? ''
   const saves = role === 'confirm' && message.trim() !== ''
   const changes = saves || role === 'destructive'
   if (changes) {
-    const request = saves
-      ? gmbService.updateReply(id, created, message, brandId)
-      : gmbService.removeReply(id, created, brandId)
-    await whileLoading(request).catch(fail)
+    await whileLoading(changeAnswer(request, id, saves ? message : undefined))
     // The list observes a row's own fields, not what lies within them.
     row.metrics = { ...row.metrics, replied: saves ? 1 : 0 }
   }
