@@ -12,20 +12,20 @@ export interface DurationFormatOptions {
 
 const UNITS = ['y', 'mo', 'w', 'd', 'h', 'm', 's', 'ms'] as const
 
-/** One character for each unit. */
-const LABELS = {
+/** One character for each unit, but where it would say something else: "2時" is two o'clock. */
+const LABELS: Record<string, ArrayLike<string>> = {
   en: 'ymwdhmsm',
   es: 'amsdhmsm',
   fr: 'amsjhmsm',
   pt: 'amsdhmsm',
   de: 'JMWThmsm',
-  ja: '年月週日時分秒ミ',
+  ja: ['年', 'か月', '週間', '日', '時間', '分', '秒', 'ミリ秒'],
 }
 
 const languages = Object.fromEntries(
   Object.entries(LABELS).map(([language, labels]) => [
     language,
-    Object.fromEntries(UNITS.map((unit, index) => [unit, () => labels.charAt(index)])),
+    Object.fromEntries(UNITS.map((unit, index) => [unit, () => labels[index] ?? ''])),
   ]),
 )
 

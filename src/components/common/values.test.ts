@@ -45,7 +45,7 @@ it.each([
   ['en', 108_000, '30h'],
   ['en', 0, '0s'],
   ['de', 8403, '2h 20m 3s'],
-  ['ja', 8403, '2時 20分 3秒'],
+  ['ja', 8403, '2時間 20分 3秒'],
 ])('writes in "%s" %d seconds as %s', (language, seconds, text) => {
   expect(formatDuration(seconds, { language })).toBe(text)
 })
