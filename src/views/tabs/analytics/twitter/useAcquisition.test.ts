@@ -87,3 +87,12 @@ it.each([{ status: 403 }, { cut: true }])('takes a follow back and says so after
   await page.reload()
   expect(page.users.value.find(({ twitterId }) => twitterId === user.twitterId)?.isFollowedByMe).toBe(true)
 })
+
+it('leaves a follow as it is when only its answer was lost', async () => {
+  await page.loadMore()
+  const user = page.users.value.findLast(({ isFollowedByMe }) => !isFollowedByMe)!
+  await service.planAnswer({ path: FOLLOW, carriedOut: true, cut: true })
+  await page.toggleFollow(user)
+  expect(page.isFollowed(user)).toBe(true)
+  expect(handleGenericServiceError).not.toHaveBeenCalled()
+})

@@ -1,6 +1,7 @@
 import { computed, reactive, ref, shallowReactive, shallowRef } from 'vue'
 import type { TwitterEventKind, TwitterUser } from '@/services/analytics/twitter/models'
 import { twitterService } from '@/services/analytics/twitter/TwitterService'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
 import type { DateRange } from '@/services/range/models'
 import { statusManager } from '@/services/StatusManager'
 import { handleGenericServiceError } from '@/utils/ui/errors'
@@ -9,16 +10,23 @@ import { useSectionLoad } from '@/views/tabs/analytics/common/useSectionLoad'
 
 /** Each start has a list of its own, so the late page of an overtaken one shows nowhere. */
 function pagedList(brandId: number, kind: TwitterEventKind, range: DateRange) {
-  const users = shallowReactive<TwitterUser[]>([])
-  let pages = 0
+  const pages = shallowReactive<TwitterUser[][]>([])
+  const load = (page: number) => twitterService.getTwitterUsers(kind, range, page)
+
   async function grow() {
-    const page = await twitterService.getTwitterUsers(kind, range, pages + 1)
+    const page = await load(pages.length + 1)
     // Only now, or a page that failed would be skipped.
-    pages++
-    users.push(...page)
+    pages.push(page)
     return page.length > 0
   }
-  return { brandId, users, grow }
+
+  /** As the service has it by now. */
+  async function isFollowedNow(user: TwitterUser) {
+    const page = await load(pages.findIndex(users => users.includes(user)) + 1)
+    return page.find(({ twitterId }) => twitterId === user.twitterId)?.isFollowedByMe
+  }
+
+  return { brandId, pages, grow, isFollowedNow }
 }
 
 /** Who came and who left in the global range, and whether the brand follows each of them. */
@@ -59,19 +67,29 @@ export function useAcquisition() {
     const { twitterId, screenName } = user
     const key = keyOf(user)
     if (!list.value || !twitterId || sending.has(key)) return
-    const { brandId } = list.value
+    const { brandId, isFollowedNow } = list.value
     const follows = !isFollowed(user)
 
+    async function send(id: string) {
+      try {
+        await twitterService[follows ? 'userFollow' : 'userUnfollow'](id, screenName, brandId)
+      } catch (error) {
+        // The list can be asked for the current brand only.
+        const isInDoubt = mayHaveHappened(error) && brand.value.id === brandId
+        if (!isInDoubt || (await isFollowedNow(user).catch(() => !follows)) !== follows) throw error
+      }
+    }
+
     // An operation for each tap, since several rows may be under way. The row's own button is the Retry.
-    const { run } = useOperation(
-      () => twitterService[follows ? 'userFollow' : 'userUnfollow'](twitterId, screenName, brandId),
-      { onSuccess: () => changed.set(key, follows), onError: error => handleGenericServiceError(error) },
-    )
+    const { run } = useOperation(() => send(twitterId), {
+      onSuccess: () => changed.set(key, follows),
+      onError: error => handleGenericServiceError(error),
+    })
     sending.set(key, follows)
     await run()
     sending.delete(key)
   }
 
-  const users = computed(() => list.value?.users ?? [])
+  const users = computed(() => list.value?.pages.flat() ?? [])
   return { kind, users, loading, failed, reload, loadMore, isFollowed, toggleFollow }
 }
