@@ -46,6 +46,23 @@ test('a lost connection is announced, and its return', async ({ openAs, page }) 
   await expect(page.getByText('Internet connection recovered')).toBeVisible()
 })
 
+test('the page on which the app starts is still there after a look at another tab', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('marta', '/tabs/settings/account')
+  for (const [tab, path] of [
+    ['Inbox', '/tabs/inbox'],
+    ['Settings', '/tabs/settings/account'],
+  ] as const) {
+    await expect(async () => {
+      // While the tab's file is still coming, Ionic ignores the tap.
+      await page.getByRole('tab', { name: tab }).click()
+      await expect(page).toHaveURL(path, { timeout: 1000 })
+    }).toPass()
+  }
+})
+
 for (const path of ['/nothing', '/tabs/nothing']) {
   test(`${path}, which the app doesn't have, leads to the first tab`, async ({ openAs, page }) => {
     await openAs('marta', path)
