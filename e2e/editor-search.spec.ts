@@ -25,7 +25,9 @@ test('stock pictures are found by words and colour, page by page', async ({ page
   const asked = async () => (await service.requests('api/v2/media/images')).at(-1)?.query
   await expect.poll(asked).toContain('query=cake&color=%23F44336&page=1')
   await expect(searchOf(page).getByRole('progressbar')).toHaveCount(0)
+  await service.planAnswer({ path: 'api/v2/media/images', query: { page: 2 }, status: 500 })
   await tiles.last().scrollIntoViewIfNeeded()
+  await searchOf(page).getByRole('button', { name: 'Retry' }).click()
   await expect(tiles).toHaveCount(120)
   expect(await asked()).toContain('query=cake&color=%23F44336&page=2')
 

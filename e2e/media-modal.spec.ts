@@ -274,7 +274,17 @@ test('a video that is still being prepared shows its still, and plays when it ha
 test("a document opens outside the app, and its title is the post's", async ({ page }) => {
   await openPost(page, 'A post with a document')
   await open(page, tiles(page).first())
-  await Promise.all([page.waitForEvent('popup'), button(page, 'Open document').click()])
+  let deliver = () => {}
+  const delivery = new Promise<void>(resolve => (deliver = resolve))
+  await page.route(/menu\.pdf/, async route => {
+    await delivery
+    await route.continue()
+  })
+  await button(page, 'Open document').click()
+  // A large one takes minutes, and the overlay must not go before.
+  await expect(page.locator('ion-loading')).toHaveJSProperty('duration', 5 * 60_000)
+  await Promise.all([page.waitForEvent('popup'), deliver()])
+  await expect(page.locator('ion-loading')).toHaveCount(0)
   await open(page, button(page, 'Document title'))
   await expect(top(page).getByRole('textbox')).toHaveValue('Our menu')
   await accept(page)

@@ -23,6 +23,8 @@ import { getDocumentExtension, getMimeTypeFromUrlString } from '@/utils/url/urlu
 
 const logger = getLogger('FilesystemService')
 
+export const DOWNLOAD_TIMEOUT = API_LONG_OPERATION_TIMEOUT
+
 function fail(kind: FileAccessErrorKind, error?: unknown): never {
   logger.error(kind, error)
   throwFileAccessError(kind, error)
@@ -78,7 +80,7 @@ class FileSystemService extends BaseService {
 
   /** Keeps the file where another app can open it. In a browser its address is an object address. */
   async saveUrlToFile(url: string): Promise<StoredFile> {
-    const limit = AbortSignal.timeout(API_LONG_OPERATION_TIMEOUT)
+    const limit = AbortSignal.timeout(DOWNLOAD_TIMEOUT)
     const blob = await getBlobFromSrc(url, limit).catch(error =>
       fail(limit.aborted ? 'timeout' : 'cannot-download', error),
     )

@@ -1,3 +1,4 @@
+import { onScopeDispose } from 'vue'
 import { API_TIMEOUT } from '@/api/http'
 import { t } from '@/plugins/i18n'
 import { openLoading } from '@/utils/ui/dialogs'
@@ -9,13 +10,13 @@ export type UpdateLoading = (show: boolean) => Promise<void>
 
 /**
  * A screen's overlay as a switch, which the screen hands to what it runs: a longer step takes the overlay away
- * before it shows something of its own.
+ * before it shows something of its own. It goes with its screen, which a sign-out or a link can close at any moment.
  */
 export function useLoadingOverlay(textKey = 'common.status.loading', longest = API_TIMEOUT): UpdateLoading {
   let timer: ReturnType<typeof setTimeout> | undefined
   let overlay: Promise<HTMLIonLoadingElement> | undefined
 
-  return async function updateLoading(show: boolean) {
+  async function updateLoading(show: boolean) {
     clearTimeout(timer)
     if (show) {
       timer = setTimeout(() => {
@@ -27,4 +28,6 @@ export function useLoadingOverlay(textKey = 'common.status.loading', longest = A
       await (await shown)?.dismiss()
     }
   }
+  onScopeDispose(() => updateLoading(false))
+  return updateLoading
 }

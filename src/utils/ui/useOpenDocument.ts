@@ -1,13 +1,12 @@
 import { useThrottleFn } from '@vueuse/core'
-import { onUnmounted, watch } from 'vue'
+import { readonly, ref } from 'vue'
 import { openStoredFile } from '@/platform/files'
 import { t } from '@/plugins/i18n'
-import { fileSystemService } from '@/services/filesystem/FileSystemService'
+import { DOWNLOAD_TIMEOUT, fileSystemService } from '@/services/filesystem/FileSystemService'
 import { releaseObjectUrl } from '@/utils/file'
 import { openAlert } from '@/utils/ui/dialogs'
 import { handleSaveUrlToFileError } from '@/utils/ui/file-errors'
-import { useOperation } from '@/utils/ui/operations/useOperation'
-import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
+import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 import { getMimeTypeFromUrlString } from '@/utils/url/urlutils'
 
 /** A small file is on its way to the other app before the second tap of a double one. In milliseconds. */
@@ -18,11 +17,13 @@ const DOUBLE_TAP = 500
  * tells no type.
  */
 export function useOpenDocument() {
-  const { run, running } = useOperation(
-    async ({ url, fileType }: { url: string; fileType?: string }) => ({
-      stored: await fileSystemService.saveUrlToFile(url),
-      contentType: getMimeTypeFromUrlString(url) ?? fileType,
-    }),
+  const downloading = ref(false)
+  const downloadFile = useCoveredOperation(
+    async ({ url, fileType }: { url: string; fileType?: string }) => {
+      downloading.value = true
+      const stored = await fileSystemService.saveUrlToFile(url).finally(() => (downloading.value = false))
+      return { stored, contentType: getMimeTypeFromUrlString(url) ?? fileType }
+    },
     {
       onSuccess({ stored, contentType }) {
         if (!contentType) {
@@ -36,11 +37,9 @@ export function useOpenDocument() {
         )
       },
       onError: handleSaveUrlToFileError,
+      longest: DOWNLOAD_TIMEOUT,
     },
   )
-  const updateLoading = useLoadingOverlay()
-  watch(running, show => updateLoading(show))
-  onUnmounted(() => updateLoading(false))
 
-  return { downloadFile: useThrottleFn(run, DOUBLE_TAP, false), downloading: running }
+  return { downloadFile: useThrottleFn(downloadFile, DOUBLE_TAP, false), downloading: readonly(downloading) }
 }

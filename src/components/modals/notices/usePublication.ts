@@ -41,11 +41,8 @@ export function usePublication(network: 'instagram' | 'tiktok', caption: () => s
   const { close } = useModal()
   const updateLoading = useLoadingOverlay('common.status.downloadingMedia', UNTIL_DISMISSED)
   let closed = false
-  onUnmounted(() => {
-    closed = true
-    // A sign-out or a link closes the notice while the phone is still downloading.
-    void updateLoading(false)
-  })
+  // A sign-out or a link closes the notice while the phone is still downloading.
+  onUnmounted(() => (closed = true))
 
   /** What is saved already stays in its place: a reel whose cover needed a Retry must still get its video. */
   async function saveMissing({ media, openApp }: Publication): Promise<Publication> {

@@ -13,20 +13,18 @@ import { sort } from '@/utils/array/arrayutils'
 import { latinize } from '@/utils/text-search'
 import { handleGenericServiceError } from '@/utils/ui/errors'
 import { openModal, useModal } from '@/utils/ui/modals'
-import { useOperation } from '@/utils/ui/operations/useOperation'
+import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 import { useLeaveGuard } from '@/utils/ui/useLeaveGuard'
-import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
 import { AI_TARGET } from './ai-options'
 import AiResultsModal from './AiResultsModal.vue'
 import { useAiAllowance } from './useAiAllowance'
 
-const capitalize = (key: string) => key.charAt(0).toUpperCase() + key.slice(1).toLowerCase()
+const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
 export function useAiAssistant(content: string) {
   const { close } = useModal()
   const brandId = statusManager.getCurrentBrand().value.id
-  const { maxUses, remaining, fetchCounters, allowsOneMore } = useAiAllowance(brandId)
-  const updateLoading = useLoadingOverlay('common.status.loading', GENERATION_TIMEOUT)
+  const { maxUses, remaining, readCounters, fetchCounters, allowsOneMore } = useAiAllowance(brandId)
   let open = true
   onScopeDispose(() => (open = false))
 
@@ -39,26 +37,28 @@ export function useAiAssistant(content: string) {
   watch(fields, () => (generated.value = false))
 
   async function start() {
-    if (!(await fetchCounters())) return
-    dispatchEventToRudderStack('AiCopy - Shown', { count: remaining() })
-    const offered = await aiService.getLanguages().catch(() => [])
+    // First, since a generation stores it again: one started early would forget the brand's language.
     const stored = await schedulerStorageService.getAiAssistantLanguageFromStorage(brandId)
     fields.language = stored ?? statusManager.getCurrentAccountLanguage() ?? ''
+    if (await fetchCounters()) dispatchEventToRudderStack('AiCopy - Shown', { count: remaining() })
+    const offered = await aiService.getLanguages().catch(() => [])
     sort(offered, [({ language }) => latinize(language)])
-    languages.value = [{ language: t('planner.planner.aiAssistant.whatLanguage.automatic') }, ...offered]
+    languages.value = [
+      { language: t('planner.planner.aiAssistant.whatLanguage.automatic') },
+      // In running text some languages write these names small.
+      ...offered.map(({ locale, language }) => ({ locale, language: capitalize(language) })),
+    ]
   }
   void start()
 
-  const generation = useOperation(
-    async (request: CopiesRequest) => {
-      void updateLoading(true)
-      return { ...request, copies: await aiService.getCopies(request).finally(() => updateLoading(false)) }
-    },
+  const requestCopies = useCoveredOperation(
+    async (request: CopiesRequest) => ({ ...request, copies: await aiService.getCopies(request) }),
     {
+      longest: GENERATION_TIMEOUT,
       async onSuccess({ prompt, tone, size, language, copies }) {
         generated.value = true
         void fetchCounters()
-        const eventConfiguration = { length: capitalize(size), tone: capitalize(tone) }
+        const eventConfiguration = { length: capitalize(size), tone: capitalize(tone.toLowerCase()) }
         await schedulerStorageService.setAiAssistantLanguageInStorage(brandId, language)
         dispatchEventToRudderStack('AiCopy - Generated', { prompt, ...eventConfiguration })
         if (open) void openModal<string>(AiResultsModal, { copies, eventConfiguration }, close)
@@ -72,11 +72,14 @@ export function useAiAssistant(content: string) {
     },
   )
 
-  const { run: generate } = useOperation(async () => {
-    if (!(await fetchCounters()) || !open) return
-    const properties = { target: AI_TARGET, linkTarget: 'Get Premium via Crisp' }
-    if (!allowsOneMore({ type: 'AiCopy - LinkClick', properties })) return
-    await generation.run({ ...fields, target: AI_TARGET, language: fields.language || undefined })
+  const generate = useCoveredOperation(readCounters, {
+    async onSuccess() {
+      if (!open) return
+      const properties = { target: AI_TARGET, linkTarget: 'Get Premium via Crisp' }
+      if (!allowsOneMore({ type: 'AiCopy - LinkClick', properties })) return
+      await requestCopies({ ...fields, target: AI_TARGET, language: fields.language || undefined })
+    },
+    onError: (error, retry) => open && handleGenericServiceError(error, retry),
   })
 
   return { fields, languages, maxUses, remaining, generated, generate }

@@ -7,11 +7,7 @@ export interface FoundMedium {
 }
 
 /** Pages of pictures for a search whose failures raise no alert: one would interrupt the typing. */
-export function useMediaSearch(
+export const useMediaSearch = (
   loadPage: (cursor?: number) => Promise<Page<FoundMedium, number>>,
   asked: () => unknown,
-) {
-  const paging = usePaging(loadPage, { sources: [asked], onError: () => undefined })
-  // The same page is asked for again when the end next comes into view.
-  return { ...paging, loadMore: () => paging.loadMore().catch(() => false) }
-}
+) => usePaging(loadPage, { sources: [asked], onError: () => undefined })
