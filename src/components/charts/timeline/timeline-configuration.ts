@@ -91,15 +91,17 @@ function fitSeries(chart: Chart, datasets: TimelineDataset[], resolution: Resolu
   const displayed = datasets.filter(isDisplayed)
   const bars = displayed.filter(series => series.type === 'bar').length
   const lines = displayed.length - bars
+  const isStacked = (chart.options.scales?.barYAxis as ScaleOptions<'linear'> | undefined)?.stacked
+  const abreast = isStacked ? 1 : bars
   const loneLine = lines === 1
 
   chart.data.datasets.forEach((drawn, index) => {
     drawn.hidden = !displayed.some(series => series === datasets[index])
     if (drawn.type === 'bar') {
-      const barThickness = Math.max(sizes.barRoom / (bars || 1), 0.5)
+      const barThickness = Math.max(sizes.barRoom / (abreast || 1), 0.5)
       // Hairlines show no corners, and a year has hundreds of them.
       const borderRadius = barThickness < 2 ? 0 : BAR_CORNER_RADIUS
-      Object.assign(drawn, { barThickness, borderRadius, grouped: bars > 1 })
+      Object.assign(drawn, { barThickness, borderRadius, grouped: abreast > 1 })
       return
     }
     Object.assign(drawn, {
@@ -119,6 +121,7 @@ export function timelineConfiguration(
   range: DateRange,
   resolution: Resolution,
   dark: boolean,
+  stacked = false,
 ): ChartConfiguration {
   const { unit, patterns } = RESOLUTIONS[resolution]
   const limits = limitsOf(range, resolution)
@@ -149,6 +152,8 @@ export function timelineConfiguration(
       type: 'bar',
       yAxisID: 'barYAxis',
       order: 1,
+      // Inflated as they are by default, the zeros on top of a stack would show as hairlines.
+      ...(stacked && { inflateAmount: 0 }),
       backgroundColor: hasLosses ? data.map(({ y }) => (y < 0 ? NEGATIVE_COLOR : fill)) : fill,
     }
   }
@@ -188,6 +193,7 @@ export function timelineConfiguration(
         barYAxis: {
           ...valueAxis(bars, ink),
           beginAtZero: true,
+          stacked,
           // Beside lines the bars keep low, where they hide the least.
           afterDataLimits(axis: Scale) {
             axis.max *= lines.some(isDisplayed) ? 3.5 : 1.25

@@ -24,4 +24,6 @@ export default summaryPage(
     ['youtube', youtubeService.growthVideosTimelineHandler],
     ['twitch', twitchService.growthVideosTimelineHandler],
   ],
+  // A network has one or two a day: as lines, all would run over each other.
+  'bar',
 )

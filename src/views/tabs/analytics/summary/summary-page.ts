@@ -1,6 +1,6 @@
 import { type Component, defineComponent, h, shallowRef, watch } from 'vue'
 import { t } from '@/plugins/i18n'
-import type { TimelineDatasetProvider } from '@/services/analytics/common/timeline/models'
+import type { SeriesType, TimelineDatasetProvider } from '@/services/analytics/common/timeline/models'
 import { statusManager } from '@/services/StatusManager'
 import { usePageShown } from '@/utils/ui/usePageShown'
 import TimelineSection from '@/views/tabs/analytics/common/timeline/TimelineSection.vue'
@@ -12,6 +12,7 @@ export const summaryPage = (
   titleKey: string,
   subtitleKey: string,
   series: SummarySeries[],
+  type: SeriesType = 'line',
 ): Component =>
   defineComponent({
     name,
@@ -24,7 +25,7 @@ export const summaryPage = (
       const providers = shallowRef<TimelineDatasetProvider[]>([])
       watch(
         [usePageShown(), connections],
-        () => (providers.value = createDatasetProviders(brand.value, series)),
+        () => (providers.value = createDatasetProviders(brand.value, series).map(one => ({ ...one, type }))),
         { immediate: true },
       )
 
