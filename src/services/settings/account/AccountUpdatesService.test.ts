@@ -53,6 +53,18 @@ describe('a signed-in user', () => {
     await rename('marta')
   })
 
+  it('takes a new password whose answer was lost, at once or at the next try', async () => {
+    const setPassword = (old: string, password: string) =>
+      accountUpdatesService.updateAccountFullIdentification('Marta', 'Soler', 'marta', 'marta', old, password)
+    await demo.planAnswer({ path: 'api/admin/update-settings', carriedOut: true, cut: true, times: 2 })
+    await setPassword('demo', 'second')
+
+    await demo.planAnswer({ path: 'api/v2/settings/users/tokens', skip: 1, cut: true })
+    await expect(setPassword('second', 'third')).rejects.toBeDefined()
+    await setPassword('second', 'third')
+    await accountService.loginWithUsernameAndPassword('marta', 'third')
+  })
+
   it('finds a new brand whose answer was lost', async () => {
     const before = account().brands!.length
     await demo.planAnswer({ path: 'api/admin/add-profile', carriedOut: true, status: 504 })

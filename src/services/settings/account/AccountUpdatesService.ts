@@ -17,8 +17,9 @@ class AccountUpdatesService extends BaseService {
   /** The same for all users, so it outlives a sign-out. */
   private timezoneOptions?: Promise<TimezoneOption[]>
 
-  /** A change of the user name failed in a way that leaves open whether it took place. */
+  /** Changes that failed in a way that leaves open whether they took place. */
   private isNameUnsure = false
+  private isPasswordUnsure = false
 
   /** A brand may have been made that the account's list doesn't show yet. */
   private isListUnsure = false
@@ -42,16 +43,32 @@ class AccountUpdatesService extends BaseService {
     newPassword = '',
   ) {
     const account = statusManager.getCurrentAccount().value
+    const takesNewPassword = async (byName: string) =>
+      newPassword !== '' &&
+      newPassword !== oldPassword &&
+      accountService.loginWithUsernameAndPassword(byName, newPassword).then(
+        () => true,
+        () => false,
+      )
+
     const presentName = this.isNameUnsure ? await this.askForUserName() : oldUsername
-    await accountService.loginWithUsernameAndPassword(presentName, oldPassword)
+    const isPasswordNew = this.isPasswordUnsure && (await takesNewPassword(presentName))
+    const password = isPasswordNew ? newPassword : oldPassword
+    if (!isPasswordNew) await accountService.loginWithUsernameAndPassword(presentName, password)
+
+    // The service takes the form whole or not at all, so one new thing proves the rest.
+    const isTaken = async () =>
+      username === presentName ? takesNewPassword(username) : (await this.askForUserName()) === username
     await this.call(() =>
-      admin.updateAccountIdentification(name, surname, username, newPassword, oldPassword),
+      admin.updateAccountIdentification(name, surname, username, newPassword, password),
     ).catch(async (error: unknown) => {
-      this.isNameUnsure = username !== presentName && mayHaveHappened(error)
-      // The service takes the form whole or not at all, so the new name proves the rest.
-      if (!this.isNameUnsure || (await this.askForUserName().catch(() => '')) !== username) throw error
+      const isUnsure = mayHaveHappened(error)
+      this.isNameUnsure = isUnsure && username !== presentName
+      this.isPasswordUnsure = isUnsure && newPassword !== ''
+      if (!isUnsure || !(await isTaken().catch(() => false))) throw error
     })
     this.isNameUnsure = false
+    this.isPasswordUnsure = false
     Object.assign(account, { name, lastName: surname, username })
     // The next start and the next change sign in by the stored name.
     await stgLastUserName.set(username)
