@@ -1,10 +1,11 @@
 import { computed, onScopeDispose, ref, shallowRef, toRaw } from 'vue'
 import { t } from '@/plugins/i18n'
-import { filterConversations, getConversation } from '@/services/inbox/helpers/inbox.helpers'
+import { filterConversations, getConversation, getProviders } from '@/services/inbox/helpers/inbox.helpers'
 import { inboxService } from '@/services/inbox/InboxService'
 import type {
   ConversationStatus,
   InboxConversation,
+  InboxConversationsResult,
   InboxFilter,
   InboxSource,
 } from '@/services/inbox/models/Inbox'
@@ -24,6 +25,13 @@ function describeFailure(source: InboxSource) {
     networkName: t(`brands.connections.${provider}`),
     typeName: t(`inbox.menu.filter.type.${type}`).toLowerCase(),
   })
+}
+
+/** The networks that failed, unless nothing came at all: the empty list tells that by itself. */
+function reportFailures({ result, errors }: InboxConversationsResult, { types, networks }: InboxFilter) {
+  const asked = types.flatMap(type => getProviders(type, networks)).length
+  if (!errors.size || (!result.length && errors.size === asked)) return
+  void openToast([...errors.keys()].map(describeFailure).join('; '), 'danger')
 }
 
 /** The conversations that pass the filter, page by page. What it loads, the status manager keeps for the chat. */
@@ -83,7 +91,8 @@ export function useConversations(filter: () => InboxFilter) {
     const own = ++newest
     const owner = statusManager.getInboxOwner()
     confirmed.clear()
-    const { result: fresh, errors } = await inboxService.getFilteredConversations(filter(), loaded())
+    const wanted = filter()
+    const { result: fresh, errors } = await inboxService.getFilteredConversations(wanted, loaded())
     const result = await keepUnchanged(fresh)
     await pause()
     if (own !== newest || owner !== statusManager.getInboxOwner()) return false
@@ -94,7 +103,7 @@ export function useConversations(filter: () => InboxFilter) {
     statusManager.setInboxConversations({ result, errors }, owner)
     matches.value = filterConversations(result, filter())
     highlight.value = filter().query
-    if (errors.size) void openToast([...errors.keys()].map(describeFailure).join('; '), 'danger')
+    reportFailures({ result, errors }, wanted)
     return true
   }
 

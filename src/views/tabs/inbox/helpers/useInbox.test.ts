@@ -119,6 +119,17 @@ it.each([
   expect(openToast).not.toHaveBeenCalled()
 })
 
+it.each([
+  ['names what failed beside what came', ['comments'], 1],
+  ['leaves it to the empty list to tell that everything failed', ['privateMessages', 'comments'], 0],
+] as const)('%s', async (_case, failed, toasts) => {
+  const errors = new Map(failed.map(type => [`facebook:${type}` as const, 'down']))
+  loads.mockResolvedValueOnce({ result: [], errors })
+  await wait(PERIOD)
+  expect(inbox.failed.value).toBe(true)
+  expect(openToast).toHaveBeenCalledTimes(toasts)
+})
+
 it('refreshes under a chat only after a reply, never during one, and not beyond the tab', async () => {
   const answer = await startSlowRefresh()
   await go(CHAT)
