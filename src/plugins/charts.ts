@@ -36,9 +36,16 @@ export const AXIS_LINE_COLOR = hexToRGBA(AXIS_COLOR, 40)
 /** The library caps it at half a bar, and leaves the corners at the bar's base square. */
 export const BAR_CORNER_RADIUS = 20
 
+/** The user's text size, which a canvas doesn't follow by itself. Beyond this the curves would lose their room. */
+export const TEXT_SCALE = Math.min(
+  parseFloat(getComputedStyle(document.documentElement).fontSize) / 16 || 1,
+  1.5,
+)
+
 Chart.defaults.color = AXIS_COLOR
 Chart.defaults.borderColor = AXIS_LINE_COLOR
 Chart.defaults.font.family = getComputedStyle(document.body).fontFamily
+Chart.defaults.font.size = 12 * TEXT_SCALE
 Chart.defaults.maintainAspectRatio = false
 // Nothing reacts to a pointer that merely passes by.
 Chart.defaults.events = []

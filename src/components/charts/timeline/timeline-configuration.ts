@@ -9,7 +9,7 @@ import {
   RESOLUTIONS,
   sizesOf,
 } from '@/components/charts/timeline/time-axis'
-import { BAR_CORNER_RADIUS } from '@/plugins/charts'
+import { BAR_CORNER_RADIUS, TEXT_SCALE } from '@/plugins/charts'
 import { currentLanguage, dateFnsLocale } from '@/plugins/i18n'
 import type { TimelineDataset, TimelinePopoverData } from '@/services/analytics/common/timeline/models'
 import type { DateRange } from '@/services/range/models'
@@ -179,7 +179,7 @@ export function timelineConfiguration(
           grid: { display: false, drawTicks: false, offset: false },
           ticks: { color: hexToRGBA(ink, 65), autoSkip: false, maxRotation: 0, padding: 8 },
           afterBuildTicks(axis: Scale) {
-            const view = { min: axis.min, max: axis.max, width: axis.chart.width }
+            const view = { min: axis.min, max: axis.max, width: axis.chart.width / TEXT_SCALE }
             axis.ticks = axis.ticks.filter(labelledTicks(view, range.start, resolution))
           },
         },
