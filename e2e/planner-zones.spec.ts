@@ -79,6 +79,21 @@ test.describe('in May', () => {
     expect(starts.filter(start => start?.startsWith('2030-06-20'))).toHaveLength(1)
   })
 
+  test('time zones that come late open no picker on another page', async ({ openAs, page, service }) => {
+    const ZONES = 'api/admin/timezones'
+    await service.planAnswer({ path: ZONES, hold: 'zones' })
+    await openAs('marta', '/tabs/scheduler/agenda')
+    await button(page, 'Europe/Madrid').click()
+    await button(page, 'Back').click()
+    await expect(page.locator('[data-day]')).toHaveCount(0)
+    const answered = page.waitForResponse(response => response.url().includes(ZONES))
+    await service.release('zones')
+    await (await answered).finished()
+    await shown(page).getByText('Agenda').click()
+    await button(page, 'Europe/Madrid').click()
+    await expect(page.getByRole('spinbutton')).toHaveCount(1)
+  })
+
   test.describe('from Tokyo', () => {
     test.use({ timezoneId: 'Asia/Tokyo' })
 

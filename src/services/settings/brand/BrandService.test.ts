@@ -46,6 +46,13 @@ it('leaves a brand as it was when the change is refused', async () => {
   expect(current.value.timezone).toBe('Europe/Madrid')
 })
 
+it('takes over a new time zone when only the answer is lost', async () => {
+  await restore('marta')
+  await service.planAnswer({ path: 'api/profile/timezone', carriedOut: true, cut: true })
+  await brandService.updateBrandTimezone('Asia/Tokyo')
+  expect(current.value.timezone).toBe('Asia/Tokyo')
+})
+
 it("knows the plan of a shared brand's owner", async () => {
   await restore('iris')
   expect(await brandService.getBrandSubscription(201)).toMatchObject({ plan: { maxBrands: 10 } })

@@ -30,7 +30,12 @@ class BrandService extends BaseService {
   }
 
   async updateBrandTimezone(timezone: string, brandId = currentBrandId()) {
-    await this.call(() => admin.setTimezone(timezone, brandId)).catch(this.throwServiceError)
+    await this.call(() => admin.setTimezone(timezone, brandId)).catch(async (error: unknown) => {
+      // Had the brand moved all the same, its posts would go on being shown at their old times.
+      const brand =
+        mayHaveHappened(error) && (await accountService.fetchBrand(brandId).catch(() => undefined))
+      if (!brand || brand.timezone !== timezone) this.throwServiceError(error)
+    })
     this.changeRecords(brandId, { timezone })
   }
 
