@@ -11,6 +11,7 @@ it.each([
   ['a link without a scheme', 'a.com b', [25, 7, 7]],
   ['lines and double blanks', ' a\nb  c ', [6, 6, 6]],
   ['a picked mention', '@[123|Z"$1]', [5, 4, 4]],
+  ['a mentioned channel', '@[https://www.youtube.com/channel/UC0123456789|Zoo]', [4, 3, 3]],
   ['what looks like markup', `x<y &amp; ${'a'.repeat(400)}`, [410, 410, 410]],
   ['Japanese and an emoji of several parts', '日本👩‍👩‍👧', [6, 6, 6]],
 ])('counts %s on X, Facebook and Pinterest', (_case, text, lengths) => {

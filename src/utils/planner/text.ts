@@ -29,7 +29,8 @@ export function getLength(rawText: string, network?: NetworkKey): number {
   const { weightedLength } = twitterText.parseTweet(shown.trim())
   if (network === 'twitter') return weightedLength
 
-  const urls = getUrls(rawText)
+  // Not those of the raw text: a channel of YouTube is mentioned by its address, which nobody sees.
+  const urls = getUrls(shown)
   const length = urls.reduce((sum, url) => sum + url.length - SHORT_LINK_LENGTH, weightedLength)
   if (network !== 'pinterest') return length
 
