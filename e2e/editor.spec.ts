@@ -231,7 +231,9 @@ test.describe('on a tablet with a keyboard', () => {
     }
     await phone.openLink('https://app.quorvella.example/planner?blogId=101')
     await expect(page.locator('ion-alert:focus-within')).toBeVisible()
+    const question = await alertOf(page).elementHandle()
     await link()
+    await question?.waitForElementState('hidden')
     await button(alertOf(page), 'Accept').click()
     await expect(button(page, /Website lumbrebrooklyn/)).toBeVisible()
     await expect(page.locator('ion-alert')).toHaveCount(0)

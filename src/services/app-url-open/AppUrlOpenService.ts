@@ -8,7 +8,7 @@ import { currentSignIn } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import { type User, userService } from '@/services/settings/users/UserService'
 import { statusManager } from '@/services/StatusManager'
-import { openAlert } from '@/utils/ui/dialogs'
+import { closeAllOpenAlerts, openAlert } from '@/utils/ui/dialogs'
 import { closeAllOverlays } from '@/utils/ui/modals'
 import { openErrorAlert, toServiceError } from '@/utils/ui/errors'
 import { confirmLeaving, hasUnsavedWork } from '@/utils/ui/useLeaveGuard'
@@ -58,7 +58,7 @@ class AppUrlOpenService extends BaseService {
 
   private listener?: (event: AppUrlOpenEvent) => unknown
   private isListening = false
-  private newest?: AppUrlOpenEvent
+  private question?: Promise<boolean>
 
   /** Follows a link that waited for the sign-in. From then on every link goes to this listener alone. */
   async init(listener: (event: AppUrlOpenEvent) => unknown): Promise<void> {
@@ -85,10 +85,9 @@ class AppUrlOpenService extends BaseService {
   /** For a signed-in user, who may prefer the post that they are writing to the link. */
   async redirectEvent(event: AppUrlOpenEvent, updateLoading?: UpdateLoading): Promise<void> {
     const link = new URL(event.url)
-    this.newest = event
     if (hasUnsavedWork()) {
       await updateLoading?.(false)
-      if (!(await confirmLeaving()) || event !== this.newest) return
+      if (!(await this.mayLeave())) return
       await updateLoading?.(true)
     }
     await this.clearModals()
@@ -161,6 +160,15 @@ class AppUrlOpenService extends BaseService {
 
   clearModals() {
     return closeAllOverlays()
+  }
+
+  /** An earlier link's question may lie below what was opened since: it goes, and this one comes on top. */
+  private async mayLeave() {
+    if (this.question) await closeAllOpenAlerts()
+    const question = (this.question = confirmLeaving())
+    const leaves = await question
+    if (this.question === question) this.question = undefined
+    return leaves
   }
 
   private async followActivationLink(query: URLSearchParams) {

@@ -3,7 +3,8 @@ import { t } from '@/plugins/i18n'
 import { cancelButton, openAlert } from '@/utils/ui/dialogs'
 import { useModal } from '@/utils/ui/modals'
 
-async function askForLeave() {
+/** Whether the user gives their changes up. Only Accept says so, not a tap beside the question. */
+export async function confirmLeaving(): Promise<boolean> {
   const { role } = await openAlert(
     t('common.questions.areYouSure'),
     '',
@@ -11,17 +12,6 @@ async function askForLeave() {
     [cancelButton(), { text: t('common.actions.accept'), role: 'destructive' }],
   )
   return role === 'destructive'
-}
-
-let question: Promise<boolean> | undefined
-
-/**
- * Whether the user gives their changes up. Only Accept says so, not a tap beside the question. Whoever asks while it
- * is open, as a link does that comes after another one, gets the same answer.
- */
-export function confirmLeaving(): Promise<boolean> {
-  question ??= askForLeave().finally(() => (question = undefined))
-  return question
 }
 
 const unsavedWork = new Set<() => boolean>()
