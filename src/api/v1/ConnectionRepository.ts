@@ -13,8 +13,6 @@ export interface FacebookTokenParams {
   username: string
 }
 
-const PROVIDERS = { facebook: 'facebook', googleAds: 'adwords', gmb: 'gmb', youtube: 'youtube' }
-
 /**
  * Lists the accounts that an authorisation reaches, binds one and removes it. Each call names its brand: the
  * current one may have changed since the user asked. A binding took place when its answer is truthy.
@@ -89,27 +87,7 @@ class ConnectionRepository extends Repository {
     return this.admin('tiktokads-account-connection', { blogId, accountId })
   }
 
-  facebookAdsAccounts() {
-    return this.admin('facebookads-connection')
-  }
-
-  connectTwitterAccount(tokenParams: { token: string; secret: string }) {
-    return this.admin('twitter-connection', tokenParams)
-  }
-
-  detectWebsite() {
-    return this.admin('detectwebsite')
-  }
-
-  otherConnectedAccounts(provider: keyof typeof PROVIDERS) {
-    return this.admin('free-users', { provider: PROVIDERS[provider] })
-  }
-
-  disconnectOtherConnectedAccounts(provider: keyof typeof PROVIDERS) {
-    return this.delete('api/admin/other-free-connections', { params: { provider: PROVIDERS[provider] } })
-  }
-
-  private admin<T>(endpoint: string, params?: Record<string, unknown>) {
+  private admin<T>(endpoint: string, params: Record<string, unknown>) {
     return this.get<T>(`api/admin/${endpoint}`, { params })
   }
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { ConnectionChange } from '../../../demo/areas/connections/index.ts'
 import { accountService } from '@/services/settings/account/AccountService'
-import { FACEBOOK, GOOGLE_MY_BUSINESS } from '@/services/settings/brand/helpers/network.helpers'
+import { FACEBOOK, GOOGLE_MY_BUSINESS, TWITCH } from '@/services/settings/brand/helpers/network.helpers'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
@@ -10,6 +10,7 @@ import { ConnectionAttempt } from './ConnectionAttempt'
 import { connectionsService } from './ConnectionsService'
 
 vi.mock('@/utils/ui/dialogs')
+vi.mock('@/platform/browser', () => ({ openAuthWindow: async () => ({ ended: Promise.resolve('closed') }) }))
 
 const service = useDemoService()
 
@@ -84,6 +85,13 @@ it.each([
   await connectionsService.disconnectProvider(new ConnectionAttempt(), 'gmb')
   expect(location()).toBeUndefined()
   expect(openAlert).not.toHaveBeenCalled()
+})
+
+it("shows what was connected on the service's page, though the first request after the return is lost", async () => {
+  await elsewhere({ brandId: HALF_WAY, connect: 'twitch' })
+  await service.planAnswer({ path: 'api/admin/profile', cut: true })
+  await connectionsService.connectNetworkThroughBrowser(attempt, TWITCH)
+  await vi.waitFor(() => expect(statusManager.getCurrentBrandNetworkConnection(TWITCH)).toBeDefined())
 })
 
 it("keeps the brand's accounts when a refresh fails half-way", async () => {

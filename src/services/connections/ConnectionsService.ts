@@ -235,8 +235,9 @@ class ConnectionsService extends BaseConnectionsService {
     const { ended } = await openAuthWindow(this.getConnectionUrl(attempt, key, authData?.userToken))
     ended
       .then(async how => {
-        // A page that had to make way may have been finished all the same.
-        await this.reloadBrand(attempt)
+        // A page that had to make way may have been finished all the same. A phone that wakes the app up tends to
+        // lose its first request, and the row would then offer what the user has just connected.
+        await this.reloadBrand(attempt).catch(() => this.reloadBrand(attempt))
         if (how === 'closed' && attempt.isCurrent()) onReturn?.()
       })
       .catch(() => {
