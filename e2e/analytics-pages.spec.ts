@@ -84,18 +84,13 @@ function refusalsOf(page: Page): string[] {
 const TABLES = new URL('../src/router/routes/analytics/', import.meta.url)
 const networks = readdirSync(TABLES).filter(key => !key.includes('.') && key !== 'reports')
 
-/** The café has every network. Its Facebook page hides its group, so another brand shows a group's pages. */
-const walks = [
-  ...networks.map(key => ({ key, brand: brands.cafe })),
-  { key: 'facebook', brand: brands.garden },
-]
-
-for (const { key, brand } of walks) {
-  test(`every ${key} page of ${brand.label} shows its data`, async ({ openAs, page, startAt }) => {
+for (const key of networks) {
+  test(`every ${key} page shows its data`, async ({ openAs, page, startAt }) => {
     const refusals = refusalsOf(page)
     const tabs = page.locator('ion-tabs')
     await startAt('2026-04-14T10:00:00Z')
-    await openAs('marta', '/tabs/analytics', brand.id)
+    // The café has every network.
+    await openAs('marta', '/tabs/analytics', brands.cafe.id)
     await turnPage(tabs, tabs.locator(`a[href="/tabs/analytics/${key}"]`).first())
     await expect(entriesOf(tabs).first()).toBeVisible()
     test.setTimeout(60_000 + (await entriesOf(tabs).count()) * 6_000)

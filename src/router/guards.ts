@@ -47,9 +47,11 @@ export function checkNetworkAllowed({ fullPath }: Target) {
 }
 
 export function checkNetworkKindAllowed({ fullPath, meta }: Target) {
-  const kind = statusManager.getCurrentBrandNetworkConnection(getNetworkFromPath(fullPath))?.kind
+  const network = getNetworkFromPath(fullPath)
+  const { connections } = statusManager.getCurrentBrand().value
+  const kinds = connections.filter(one => one.network.key === network?.key).map(({ kind }) => kind)
   // A brand just picked or restored has no kinds yet: its full record, a moment later, decides.
-  return !meta.connectionKind || !kind || kind === meta.connectionKind
+  return !meta.connectionKind || !kinds.length || kinds.some(kind => !kind || kind === meta.connectionKind)
 }
 
 export const checkSchedulerNetworksAllowed = ({ fullPath }: Target) =>

@@ -16,7 +16,7 @@ import {
   getBrandAuthorization,
   getBrandConnection,
 } from '@/services/settings/brand/helpers/brand.helpers'
-import type { Brand, Network } from '@/services/settings/brand/models'
+import type { Brand, ConnectionKind, Network } from '@/services/settings/brand/models'
 import type { Plan, Subscription } from '@/services/settings/common/models'
 import { stgAuthData, stgBlogId, stgRangeConfig } from '@/store/StorageManager'
 
@@ -136,8 +136,8 @@ export class StatusManager extends AppStatus {
   hasBetaAccess = () => this.accountRef.value.betaAccess ?? false
   getCurrentAccountLanguage = () => this.accountRef.value.defaultLanguage
 
-  getCurrentBrandNetworkConnection = (network?: Network) =>
-    network && getBrandConnection(this.brandRef.value, network)
+  getCurrentBrandNetworkConnection = (network?: Network, kind?: ConnectionKind) =>
+    network && getBrandConnection(this.brandRef.value, network, kind)
 
   getCurrentBrandNetworkAuthorization = (network?: Network) =>
     network && getBrandAuthorization(this.brandRef.value, network)

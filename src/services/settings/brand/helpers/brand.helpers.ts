@@ -1,4 +1,4 @@
-import type { Brand, Network, NetworkConnection } from '@/services/settings/brand/models'
+import type { Brand, ConnectionKind, Network, NetworkConnection } from '@/services/settings/brand/models'
 import { ALL_NETWORKS_ANALYTICS } from './network.helpers'
 
 /** Stands for the absence of a brand. Frozen, since everybody shares it. */
@@ -25,8 +25,11 @@ export const byNetworkOrder =
     positionIn(networks, a) - positionIn(networks, b)
 
 /** The brand's first connection to the network: of a Facebook page and group, the page. */
-export const getBrandConnection = (brand: Brand, network: Network) =>
-  brand.connections.find(connection => connection.network.key === network.key)
+/** The first one. Only Facebook can have two, of different kinds. */
+export const getBrandConnection = (brand: Brand, network: Network, kind?: ConnectionKind) =>
+  brand.connections.find(
+    connection => connection.network.key === network.key && (!kind || connection.kind === kind),
+  )
 
 /** The network's key when its sign-in at the service is done, with or without a connected account. */
 export const getBrandAuthorization = (brand: Brand, network: Network) =>

@@ -8,6 +8,7 @@ export default timelinePage(
   'evolution.facebook.group.sections.groupOverview',
   () => ({
     network: FACEBOOK,
+    connectionKind: 'group',
     timelineDatasetProviders: [
       {
         textKey: 'evolution.facebook.group.growth.boxes.members',

@@ -9,6 +9,7 @@ export default postsPage(
   'evolution.facebook.group.sections.posts',
   () => ({
     network: FACEBOOK,
+    connectionKind: 'group',
     dataProvider: {
       handler: facebookGroupService.getPosts,
       columns: [

@@ -8,6 +8,7 @@ export default timelinePage(
   'evolution.facebook.group.sections.posts',
   () => ({
     network: FACEBOOK,
+    connectionKind: 'group',
     timelineDatasetProviders: [
       {
         textKey: 'evolution.facebook.group.posts.boxes.engagement',

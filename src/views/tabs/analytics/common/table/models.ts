@@ -4,7 +4,7 @@ import type { RouteRecord } from '@/router/records'
 import type { RowId, RowsHandler, SortField, TableData } from '@/services/analytics/common/table/models'
 import type { ExtraParams, ValueKind } from '@/services/analytics/common/timeline/models'
 import type { Suggestion } from '@/services/search/models'
-import type { Network } from '@/services/settings/brand/models'
+import type { ConnectionKind, Network } from '@/services/settings/brand/models'
 import type { NavigationStack } from '@/utils/ui/navigation.helpers'
 
 export interface ColumnFlags {
@@ -61,6 +61,8 @@ interface RowSettings {
 }
 
 export interface TableSettings extends RowSettings {
+  /** Where the brand may have two accounts on the network. */
+  connectionKind?: ConnectionKind
   dataProvider: TableDataProvider
   extraParams?: ExtraParams
   footerNote?: string

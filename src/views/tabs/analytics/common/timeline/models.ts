@@ -1,8 +1,10 @@
 import type { ExtraParams, TimelineDatasetProvider } from '@/services/analytics/common/timeline/models'
-import type { Network } from '@/services/settings/brand/models'
+import type { ConnectionKind, Network } from '@/services/settings/brand/models'
 
 export interface TimelineSettings {
   network?: Network
+  /** Where the brand may have two accounts on the network. */
+  connectionKind?: ConnectionKind
   /** Another list starts a new load. */
   timelineDatasetProviders?: TimelineDatasetProvider[]
   extraParams?: ExtraParams
