@@ -33,6 +33,10 @@ export type Post = ReturnType<typeof postOf>
 
 const pick = <T>(choices: T[], key: string) => choices[hash(key) % choices.length]!
 
+/** A caption may offer a choice of words: "Warm and {sticky|sweet}". */
+const worded = (caption: string, key: string) =>
+  caption.replace(/\{(.+?)\}/g, (_all, words: string) => pick(words.split('|'), `${words}/${key}`))
+
 /** What a budget has bought. */
 function promotion(spend: number, isVideo: boolean, luck: number) {
   const impressions = Math.round(spend * 163 * luck)
@@ -56,7 +60,7 @@ function postOf(account: Account, feed: Feed, day: string, index: number, count:
   // Captions come in turn, so none is seen twice before all were.
   const pool = captions[topic][feed.captions]
   const turn = Math.floor(storyOn(seed, day).number / feed.every) * Math.max(...feed.counts) + index
-  const [motif, text] = pool[(turn + hash(`${seed}/${feed.name}`)) % pool.length]!
+  const [motif, caption] = pool[(turn + hash(`${seed}/${feed.name}`)) % pool.length]!
 
   const type = pick(feed.types, `type/${key}`)
   const isVideo = /video/i.test(type)
@@ -79,7 +83,7 @@ function postOf(account: Account, feed: Feed, day: string, index: number, count:
     /** From eight to six o'clock, which is the same day in Madrid and in New York. */
     minute: 8 * 60 + Math.floor((600 * (index + fraction(`time/${key}`))) / count),
     type,
-    text,
+    text: worded(caption, key),
     picture: photoOf(motif, key),
     reach,
     impressions,

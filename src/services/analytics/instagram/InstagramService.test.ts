@@ -40,11 +40,13 @@ describe('a post', () => {
 })
 
 it('makes rows of bare records without inventing a link, a date or a picture', async () => {
-  await answer('api/v2/analytics/competitors/instagram', { data: [{ id: 7, screenName: null }] })
+  const nameless = { id: 8, displayName: '', screenName: 'casacanela' }
+  await answer('api/v2/analytics/competitors/instagram', { data: [{ id: 7, screenName: null }, nameless] })
   await answer('api/stats/instagram/hashtags', [{ posts: [{ imageUrl: null }, { imageUrl: 'a.jpg' }] }, {}])
 
   expect(await instagramService.getCompetitors(march, ZONE)).toEqual([
     { id: 7, favorite: false, metrics: {} },
+    expect.objectContaining({ id: 8, title: 'casacanela', text: '@casacanela' }),
   ])
   expect((await instagramService.getHashtags(march, ZONE)).map(row => row.images)).toEqual([['a.jpg'], []])
 })

@@ -19,7 +19,8 @@ export type CompetitorRaw<Figure extends string = never> = StatsRaw<
 export const accountFields = (raw: CompetitorRaw) => ({
   id: raw.id ?? undefined,
   parentId: raw.providerId ?? undefined,
-  title: raw.displayName ?? undefined,
+  // Not every account gives itself a name, and a row must say whose it is.
+  title: raw.displayName || raw.screenName || undefined,
   date: rowDate(raw.updated),
   imageSrc: raw.picture ?? undefined,
   favorite: raw.favorite ?? false,
