@@ -22,7 +22,7 @@ export const pressBackKey = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 
 /** Runs in the page. Playwright's own clock replaces `Date`, after which a `TZDate` shows the device's time. */
-function shiftClock(shift: number) {
+export function shiftClock(shift: number) {
   const now = Date.now.bind(Date)
   globalThis.Date = new Proxy(Date, {
     construct: (real, given, kind) => Reflect.construct(real, given.length ? given : [now() + shift], kind),

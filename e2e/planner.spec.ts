@@ -1,4 +1,4 @@
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, expect, shiftClock, test } from './fixtures.ts'
 import {
   answer,
   button,
@@ -80,6 +80,15 @@ test.describe('in May', () => {
     await startsAt(page, '2030-05-10')
     await expect(due).toHaveAccessibleName(/Published/)
     await expect(shown(page).locator('ion-refresher')).not.toHaveClass(/refresher-active/)
+  })
+
+  test('a view left open overnight begins at the new day', async ({ openAs, page }) => {
+    await openAs('marta', AGENDA)
+    await startsAt(page, '2030-05-10')
+    await page.evaluate(shiftClock, 24 * 3_600_000)
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await startsAt(page, '2030-05-11')
+    await expect(day(page, '2030-05-11').locator('header')).toContainText('Today')
   })
 
   test('a late answer of another range or brand changes nothing', async ({ openAs, page, service }) => {

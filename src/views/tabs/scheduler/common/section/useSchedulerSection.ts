@@ -1,10 +1,11 @@
+import { useEventListener } from '@vueuse/core'
 import { isValid, parseISO } from 'date-fns'
 import { computed, shallowRef, watch } from 'vue'
 import { currentRoute } from '@/router/navigation'
 import type { DateRange } from '@/services/range/models'
 import { schedulerService } from '@/services/scheduler/SchedulerService'
 import { statusManager } from '@/services/StatusManager'
-import { now } from '@/utils/date/date'
+import { isToday, now } from '@/utils/date/date'
 import { afterPaint } from '@/utils/idle'
 import { useLoader } from '@/utils/ui/useLoader'
 import { usePageShown } from '@/utils/ui/usePageShown'
@@ -63,6 +64,12 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
     return reload()
   }
   sharedPostSaved.on(date => shown.value && init(date))
+
+  // Left open overnight, the page would go on calling yesterday today.
+  useEventListener(document, 'visibilitychange', () => {
+    if (document.hidden || !shown.value || !start.value) return
+    if (!isToday(start.value.referenceDate, getPlannerTimezone(brand.value))) void init(wanted.value.day)
+  })
 
   /** The days beyond one end. Nothing once the list no longer ends there, and then no failure either. */
   async function loadBeyond(at: 0 | -1, getRange: (day: Date) => DateRange) {
