@@ -24,8 +24,7 @@ export const byNetworkOrder =
   (networks: readonly Network[]) => (a: NetworkConnection, b: NetworkConnection) =>
     positionIn(networks, a) - positionIn(networks, b)
 
-/** The brand's first connection to the network: of a Facebook page and group, the page. */
-/** The first one. Only Facebook can have two, of different kinds. */
+/** The brand's first connection to the network. Only Facebook can have two: the page, then the group. */
 export const getBrandConnection = (brand: Brand, network: Network, kind?: ConnectionKind) =>
   brand.connections.find(
     connection => connection.network.key === network.key && (!kind || connection.kind === kind),
