@@ -240,6 +240,18 @@ test.describe('on a tablet with a keyboard', () => {
   })
 })
 
+test('a browser asks before a reload gives up what was typed', async ({ page, openAs }) => {
+  await openAs('marta', AGENDA, 101)
+  await openNewPost(page)
+  await expect(postText(page)).toBeFocused()
+  await page.keyboard.type('Half a thought')
+  const asked = page.waitForEvent('dialog')
+  // The page stands still while it asks, so nothing may wait for the reload.
+  await page.evaluate(() => void setTimeout(() => location.reload()))
+  await (await asked).dismiss()
+  await expect(postText(page)).toHaveText('Half a thought')
+})
+
 test('who may not publish is told so, in place of an editor', async ({ page, openAs }) => {
   await openAs('marta', AGENDA, 301)
   await page.locator('ion-fab-button').click()

@@ -1,11 +1,12 @@
 import { useEventListener } from '@vueuse/core'
+import { isPhone } from '@/platform/device'
 import { useModal } from '@/utils/ui/modals'
 import { confirmLeaving, useUnsavedWork } from '@/utils/ui/useLeaveGuard'
 import type { PostEditor } from './editor-context'
 
 /**
- * The close button, Escape, the back key and a link that opens the app ask before work is lost. A swipe or a tap
- * beside the editor does nothing.
+ * The close button, Escape, the back key, a link that opens the app and a browser's reload ask before work is lost.
+ * A swipe or a tap beside the editor does nothing.
  */
 export function useLeaving({ canEditPost, busy, save, close }: PostEditor) {
   let asking = false
@@ -20,6 +21,14 @@ export function useLeaving({ canEditPost, busy, save, close }: PostEditor) {
 
   // A save that has begun goes on without the editor.
   useUnsavedWork(() => canEditPost && ['idle', 'checking'].includes(save.phase.value))
+
+  // But not without its page. A phone has no reload, and takes each link to another app for a way out of the page.
+  if (!isPhone()) {
+    useEventListener(window, 'beforeunload', event => {
+      const isAtStake = save.phase.value === 'saving' || (canEditPost && save.phase.value !== 'closing')
+      if (isAtStake) event.preventDefault()
+    })
+  }
 
   useModal().guard(role => {
     if (role === 'backdrop') void leave()
