@@ -201,8 +201,15 @@ test.describe('in May', () => {
     await startsAt(page, '2030-05-01')
   })
 
-  test('best hours shade the day until they are switched off', async ({ openAs, page }) => {
+  test('best hours shade the day until they are switched off', async ({ openAs, page, service }) => {
+    // Nothing may be said of them before they have come.
+    await service.planAnswer({ path: 'api/stats/besttimes/*', hold: 'hours', times: 99 })
     await openAs('marta', '/tabs/scheduler/day')
+    await button(page, 'Best hours').click()
+    await service.release('hours')
+    await popover(page).getByRole('checkbox', { name: 'TikTok' }).press('Escape')
+    await expect(popover(page)).toHaveCount(0)
+
     const shaded = shown(page).locator('.label[style*=background]')
     await expect(shaded.first()).toHaveAttribute('style', /tiktok/)
     await button(page, 'Best hours').click()

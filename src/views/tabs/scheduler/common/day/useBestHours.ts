@@ -5,8 +5,10 @@ import { schedulerStorageService } from '@/services/scheduler/SchedulerStorageSe
 import { ALL_NETWORKS, ALL_NETWORKS_MAP } from '@/services/settings/brand/helpers/network.helpers'
 import type { NetworkKey } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
+import { handleServiceError } from '@/utils/ui/errors'
 import { openPopover } from '@/utils/ui/modals'
 import { useLoader } from '@/utils/ui/useLoader'
+import { usePageShown } from '@/utils/ui/usePageShown'
 import { toCalendarDay } from '../section/days'
 import type { SchedulerSectionState } from '../section/useSchedulerSection'
 import { getBestHoursNetworks, pickBestHoursNetwork } from './best-hours-networks'
@@ -19,16 +21,21 @@ export function useBestHours({ start }: SchedulerSectionState) {
   const brand = statusManager.getCurrentBrand()
   const supportedNetworks = computed(() => getBestHoursNetworks(brand.value))
   const keys = () => supportedNetworks.value.map(({ key }) => key)
+  const shown = usePageShown()
 
-  const { data: bestHours } = useLoader(
+  /** Whether the user waits for them. Otherwise the planner works without. */
+  let wanted = false
+  const { data: bestHours, reload } = useLoader(
     async () => {
       const day = start.value?.firstDay
       return (
         day && schedulerService.getBestHoursByNetworkAndWeekday(keys(), toCalendarDay(day.date), day.timezone)
       )
     },
-    // The planner works without them.
-    { sources: [() => start.value, () => keys().join()], onError: () => undefined },
+    {
+      sources: [() => start.value, () => keys().join()],
+      onError: (error, retry) => wanted && handleServiceError(error, retry),
+    },
   )
 
   const chosen = shallowRef<NetworkKey | null>()
@@ -52,14 +59,22 @@ export function useBestHours({ start }: SchedulerSectionState) {
     return grades && { color: network.value.color, grades }
   })
 
-  function openBestHoursPopover() {
+  async function openBestHoursPopover() {
     const brandId = brand.value.id
+    if (!bestHours.value) {
+      if (wanted) return
+      wanted = true
+      await reload()
+      wanted = false
+      // The popover would take hours that never came for too little data.
+      if (!bestHours.value || !shown.value || brandId !== brand.value.id) return
+    }
     const props = {
       bestHoursNetwork: network.value,
       availableNetworks: availableNetworks.value,
       supportedNetworks: supportedNetworks.value,
     }
-    return openPopover<NetworkKey | null>(BestHoursPopover, props, key => {
+    await openPopover<NetworkKey | null>(BestHoursPopover, props, key => {
       if (brandId === brand.value.id) chosen.value = key
       schedulerStorageService
         .setSchedulerSectionBestHoursConfigurationInStorage(brandId, key)
