@@ -74,10 +74,6 @@ export async function pushIfAllowed(path: string): Promise<boolean> {
   return !(await navigate('push', path)) || currentRoute.value?.fullPath === path
 }
 
-export function back() {
-  router?.back()
-}
-
 /** Where the guard lets a step to that path end. */
 function endOf(path: string): string {
   const fallback = guard?.(router!.resolve(path) as RouteLocationNormalized)

@@ -1,2 +1,0 @@
-export * as BrandHelper from './brand.helpers'
-export * as NetworkHelper from './network.helpers'
