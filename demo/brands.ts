@@ -41,7 +41,6 @@ export interface DemoBrand {
   accounts: Partial<PublicBlogRaw>
   shares: Share[]
   /** What the app stores with the brand, such as the moment up to which the inbox is read. */
-  properties: Record<string, string>
   /** Its statistics and its planner hold what a careless network sends: gaps, markup, dead and dangerous addresses. */
   oddRecords?: boolean
   /** Exactly so many Instagram posts lie in the last 30 days. */
@@ -82,7 +81,6 @@ export function brand({ handle = 'nameless', connections = [], ...given }: Brand
     readOnly: false,
     accounts: Object.assign({}, ...connections.map(connector => connectors[connector](account))),
     shares: [],
-    properties: {},
     ...given,
   }
 }

@@ -88,16 +88,6 @@ brands.post('/api/profile/timezone', onBrand('editBrand'), async c => {
   return c.body(null, 204)
 })
 
-const inboxProperties = ['lastReadInboxMessageTimestamp', 'lastResolvedInboxMessageTimestamp']
-
-brands.get('/api/admin/profile/setproperty', onBrand('fullAccessInbox'), c => {
-  const { name = '', value = '' } = c.req.query()
-  if (!inboxProperties.includes(name) || !/^\d+$/.test(value))
-    return refuse(c, 400, 'Unknown property or value')
-  c.var.brand.properties[name] = value
-  return c.body(null, 204)
-})
-
 brands.get('/api/profile/subscription', onBrand(), c => {
   const subscription = ownerOf(c.var.world, c.var.brand)?.subscription
   return c.json(subscription?.plan ? subscription : null)

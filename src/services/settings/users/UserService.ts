@@ -1,4 +1,3 @@
-import type { HttpError } from '@/api/http'
 import {
   type UserRaw,
   usersCredentialsRepository,
@@ -18,23 +17,12 @@ export interface UserCredentials {
 
 const PROOFS = ['oldPassword', 'recoveryToken']
 
-const mapUserRawToUser = (raw: UserRaw): User => ({ ...raw })
-
 /** The newer API's users. It maps no failure: each caller has words of its own for them. */
 class UserService extends AbstractService {
   readonly logName = 'UserService'
 
-  async getUser(userId: number) {
-    return mapUserRawToUser((await this.call(() => usersRepository.find(userId))).data)
-  }
-
   async getUserBearer(token: string) {
     return (await this.call(() => usersRepository.retrieve(token))).data
-  }
-
-  async updateUser(userId: number, user: User) {
-    const fields = Object.keys(user)
-    if (fields.length) await usersRepository.updatePartial(userId, user, fields)
   }
 
   async updateUserBearer(token: string, user: User) {
@@ -42,32 +30,10 @@ class UserService extends AbstractService {
     if (fields.length) await usersRepository.updatePartialBearer(token, user, fields)
   }
 
-  async deleteUser(userId: number, reasonMessage: string) {
-    return (await this.call(() => usersRepository.destroy(userId, { reasonMessage }))).data
-  }
-
   async updateUserCredentials(userId: number, credentials: UserCredentials) {
     const fields = Object.entries(credentials)
       .filter(([name, value]) => value !== undefined && !PROOFS.includes(name))
       .map(([name]) => name)
-    return this.sendCredentials(userId, credentials, fields)
-  }
-
-  async updateWhiteLabelEndUserCredentials(userId: number, credentials: UserCredentials) {
-    return this.sendCredentials(userId, credentials, ['userName', 'password'])
-  }
-
-  async userExistsWithEmail(email: string) {
-    try {
-      await this.call(() => usersRepository.checkIfUserWithEmailExists(email))
-      return true
-    } catch (error) {
-      if ((error as HttpError).response?.status === 404) return false
-      throw error
-    }
-  }
-
-  private async sendCredentials(userId: number, credentials: UserCredentials, fields: string[]) {
     const send = () => usersCredentialsRepository.updateUserCredentials(userId, { ...credentials }, fields)
     return (await this.call(send)).data
   }
