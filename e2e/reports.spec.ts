@@ -117,7 +117,11 @@ test('a report by template, with a logo, although both failed to load at first',
   await expect(modal).toHaveCount(0)
   expect(await service.posted(CREATE)).toMatchObject([{ body: { templateid: '12', reportFormat: 'pdf' } }])
 
-  const [tab] = await Promise.all([page.waitForEvent('popup'), rowOf(page, 'pdf').first().click()])
-  await tab.waitForURL(/^blob:/, { waitUntil: 'commit' })
-  expect(await page.evaluate(async url => (await fetch(url)).text(), tab.url())).toMatch(/^%PDF-/)
+  // A browser that can't show a PDF leaves the new tab without an address, so it's taken from the call.
+  await page.evaluate(() => {
+    const open = window.open.bind(window)
+    window.open = (address, target) => open((window.name = String(address)), target)
+  })
+  await Promise.all([page.waitForEvent('popup'), rowOf(page, 'pdf').first().click()])
+  expect(await page.evaluate(async () => (await fetch(window.name)).text())).toMatch(/^%PDF-/)
 })
