@@ -1,7 +1,8 @@
 import type { Plugin } from 'vite'
 
 /** What would slow every start down, though the first screen doesn't need it. */
-const LATER = /\/src\/views\/tabs\/|\/node_modules\/(chart\.js|@tiptap|twitter-text|dompurify|swiper)\//
+const LATER =
+  /\/src\/views\/tabs\/|\/src\/plugins\/glyphs|\/node_modules\/(chart\.js|@tiptap|twitter-text|dompurify|swiper)\//
 
 /** Told so, V8 compiles a file beside its download, in place of function by function on the main thread. */
 const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n'
