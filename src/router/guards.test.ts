@@ -50,6 +50,7 @@ it.each<[string, string, string | undefined, PublicBlogRaw?, RouteMeta?]>([
   ['a tab that the role allows', '/tabs/inbox/5', undefined, withRole('viewInbox')],
   ['a tab that it does not', PLANNER, SETTINGS, withRole('viewInbox')],
   ["a page's own rule", `${SETTINGS}/developer?x=1`, SETTINGS, aBrand(), { guard: () => false }],
+  ['a menu entry without a page', `${SETTINGS}/device`, SETTINGS, aBrand(), { click: () => {} }],
 ])('%s: %s', async (_case, fullPath, fallback, raw = aBrand(), meta = {}) => {
   const target = { fullPath, meta, name: undefined }
   statusManager.cleanStatusData()

@@ -66,6 +66,9 @@ export function checkHasPermissionsViewTabs({ fullPath }: Target) {
 
 export const checkRouteRule = ({ meta, params }: Target) => isRecordAllowed(meta, params)
 
+/** What only a menu knows has an address too, but nothing to show there. */
+export const checkHasPage = ({ meta }: Target) => !meta.click && !meta.href
+
 const parentPath = (fullPath: string) => `/${splitFullPath(fullPath).slice(0, -1).join('/')}`
 
 /** In order: the first check that refuses names the way out. Each way out is checked again. */
@@ -84,6 +87,7 @@ const CHECKS = [
     fallback: () => '/tabs/settings',
   },
   { name: 'checkRouteRule', allows: checkRouteRule, fallback: parentPath },
+  { name: 'checkHasPage', allows: checkHasPage, fallback: parentPath },
 ]
 
 /** Where a navigation must go instead, or nothing when it may proceed. */
