@@ -2,6 +2,7 @@ import type { Page } from '@playwright/test'
 import type { ReceivedRequest } from '../demo/world.ts'
 import { openNewPost, openPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
+import { USER_AGENTS } from './phone.ts'
 import { POSTS } from './planning.ts'
 
 const COMPLETION = 'api/v2/integrations/ai/text-completion'
@@ -284,5 +285,26 @@ test.describe('on a phone', () => {
     await expect(postText(page).locator('.mention')).toHaveText('@ana')
     await phone.raise('Keyboard.keyboardWillHide', {})
     await expect(tip).toHaveCount(0)
+  })
+})
+
+test.describe('on an iPhone', () => {
+  test.use({ userAgent: USER_AGENTS.ios })
+
+  test('every new line of a fast typist stays', async ({ page }) => {
+    await page.addInitScript(() =>
+      Object.defineProperty(navigator, 'vendor', { value: 'Apple Computer, Inc.' }),
+    )
+    await page.reload()
+    await startPost(page)
+    await page.keyboard.type('one')
+    await page.keyboard.press('Shift+Enter')
+    await page.keyboard.type('two')
+    // As WebKit does behind the first letter of a line.
+    await postText(page).evaluate(field =>
+      field.addEventListener('keypress', event => event.key === 'Enter' && event.preventDefault()),
+    )
+    await page.keyboard.type('\n3\n4')
+    await expect.poll(() => linesOf(page)).toEqual(['one', 'two', '3', '4'])
   })
 })

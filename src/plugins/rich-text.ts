@@ -90,14 +90,31 @@ export const Line = Paragraph.extend({
   addKeyboardShortcuts: () => ({ 'Shift-Enter': ({ editor }) => editor.commands.splitBlock() }),
 })
 
-/**
- * The browser's own undo knows only some of the changes, and serves the whole page: Ctrl+Z in another field would
- * go on to take letters out of the text.
- */
-export const withoutBrowserUndo: EditorOptions['editorProps'] = {
+/** Where ProseMirror notes an Enter key that it has left to iOS. */
+type KeyNotes = { input?: { lastIOSEnter?: number } }
+
+export const steadyTyping: EditorOptions['editorProps'] = {
   handleDOMEvents: {
+    /**
+     * iOS ignores the Enter key behind the first letter of a line. ProseMirror makes up for it after 200 ms, but no
+     * more once the next key is pressed, so whoever typed fast lost the line break.
+     */
+    keydown(view) {
+      const { input } = view as KeyNotes
+      if (!input?.lastIOSEnter) return
+      input.lastIOSEnter = 0
+      const enter = new KeyboardEvent('keydown', { key: 'Enter' })
+      view.someProp('handleKeyDown', handle => handle(view, enter))
+    },
     beforeinput(_view, event) {
+      // The browser's own undo knows only some of the changes, and serves the whole page: Ctrl+Z in another field
+      // would go on to take letters out of the text.
       if (event.inputType.startsWith('history')) event.preventDefault()
+      // On phones Shift+Enter gets here, and ProseMirror would read the browser's line break as a blank.
+      if (event.inputType === 'insertLineBreak') {
+        event.preventDefault()
+        document.execCommand('insertParagraph')
+      }
     },
   },
 }

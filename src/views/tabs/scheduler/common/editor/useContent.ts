@@ -4,7 +4,7 @@ import { Text } from '@tiptap/extension-text'
 import { Placeholder } from '@tiptap/extensions'
 import { computed, onScopeDispose, ref, shallowRef } from 'vue'
 import { t } from '@/plugins/i18n'
-import { Hashtag, Line, linewisePasting, Mention, withoutBrowserUndo } from '@/plugins/rich-text'
+import { Hashtag, Line, linewisePasting, Mention, steadyTyping } from '@/plugins/rich-text'
 import { searchService } from '@/services/search/SearchService'
 import type { NetworkKey } from '@/services/settings/brand/models'
 import type { EditorBase } from './editor-base'
@@ -60,7 +60,7 @@ export function useContent({ form, post, canEditPost }: Pick<EditorBase, 'form' 
     coreExtensionOptions: { clipboardTextSerializer: { blockSeparator: '\n' } },
     editorProps: {
       ...linewisePasting,
-      ...withoutBrowserUndo,
+      ...steadyTyping,
       // Above a phone's keyboard the caret keeps room for the next line and the counter.
       scrollThreshold: CARET_ROOM,
       scrollMargin: CARET_ROOM,
