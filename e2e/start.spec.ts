@@ -63,9 +63,13 @@ test('the page on which the app starts is still there after a look at another ta
   }
 })
 
-for (const path of ['/nothing', '/tabs/nothing']) {
-  test(`${path}, which the app doesn't have, leads to the first tab`, async ({ openAs, page }) => {
+for (const [path, tab] of [
+  ['/nothing', 'analytics'],
+  ['/tabs/nothing', 'analytics'],
+  ['/tabs/settings/device', 'settings'],
+]) {
+  test(`${path}, where the app has no page, leads to ${tab}`, async ({ openAs, page }) => {
     await openAs('marta', path)
-    await expect(page).toHaveURL(/\/tabs\/analytics$/)
+    await expect(page).toHaveURL(new RegExp(`/tabs/${tab}$`))
   })
 }
