@@ -58,3 +58,14 @@ test("Enter saves a brand's name", async ({ openAs, page }) => {
   await field.press('Enter')
   await expect(page.getByRole('heading', { name: 'Café Brasa' })).toBeVisible()
 })
+
+test('whoever comes back by keys goes on where they were', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/analytics')
+  const entry = page.getByRole('link', { name: 'YouTube' })
+  await entry.focus()
+  await page.keyboard.press('Enter')
+  const back = page.getByRole('button', { name: 'Back' })
+  await back.focus()
+  await page.keyboard.press('Enter')
+  await expect(entry).toBeFocused()
+})
