@@ -87,6 +87,35 @@ test('an interrupted edit resumes, and a user who gives up is shown both posts',
   await expect(rows(page, 'Quince tart')).toHaveText([/second/, /third/])
 })
 
+test('a post that the end of a session interrupts comes back, for the same user only', async ({
+  page,
+  service,
+}) => {
+  async function endSession() {
+    await service.planAnswer({ path: `${POSTS}*`, status: 401 })
+    await acceptButton(page).click()
+    await expect(page.getByText('Start your session')).toBeVisible()
+  }
+  async function signIn(name: string) {
+    await page.getByRole('button', { name: 'User and password' }).click()
+    await page.getByLabel('Username or E-mail').fill(name)
+    await page.getByLabel('Password', { exact: true }).fill('demo')
+    await page.getByRole('button', { name: 'Go!' }).click()
+    await expect(page.locator('ion-tab-bar')).toBeVisible()
+  }
+
+  await write(page, 'The secret of the quince tart')
+  await endSession()
+  await signIn('marta')
+  await expect(postText(page)).toHaveText('The secret of the quince tart')
+
+  await endSession()
+  await signIn('finn')
+  await page.getByRole('tab', { name: 'Planning' }).click()
+  await expect(page).toHaveURL(/scheduler$/)
+  await expect(editorOf(page)).toHaveCount(0)
+})
+
 test('the steps of a TikTok post by hand are told until the user has had enough', async ({ page }) => {
   await write(page, 'Quince tart on film', ['TikTok'])
   const options = sectionOf(page, 'Global presets')

@@ -1,3 +1,4 @@
+import { createEventHook } from '@vueuse/core'
 import { http, type HttpError } from '@/api/http'
 import { closePopup } from '@/platform/popup'
 import { getLogger } from '@/plugins/logger'
@@ -8,6 +9,9 @@ import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 import { closeAllOverlays } from '@/utils/ui/modals'
 
 const logger = getLogger('http')
+
+/** The last chance to keep what the user was doing, before its overlays close. */
+export const sessionEnding = createEventHook()
 
 /** There a refused request is the normal answer to wrong credentials. */
 const SIGN_IN_ROUTES = ['Login', 'LoginUserPass', 'TwoFactorCode']
@@ -43,6 +47,8 @@ async function isOutdated({ config: { headers, params }, response }: HttpError) 
 async function signOut(error: HttpError) {
   if (await isOutdated(error)) return
   logger.info(`Status ${error.response?.status} found in an answer, signing the user out`)
+  // Not awaited: a listener may go on until the next sign-in.
+  void sessionEnding.trigger()
   await closeAllOverlays()
   // A link's token can be refused while nobody is signed in. No sign-in ends then, so its screen still says why.
   if (error.config.headers['X-QV-Auth'] || statusManager.isAccountDefined()) await clearSession()

@@ -77,6 +77,11 @@ export class PostWriter extends BaseService {
     super()
   }
 
+  /** Whether a call has left a post on the service, or may yet do so. */
+  get mayHaveCreated() {
+    return this.creations.length > 0
+  }
+
   /** When the posts are due that unfinished calls may have left beside the original. */
   getUnsettledDates(): Date[] {
     return this.creations.filter(({ settled }) => !settled).map(({ post }) => post.date)

@@ -18,6 +18,8 @@ export interface EditorBase {
   /** Made once and never replaced: sections bind to it directly. */
   form: PostDetailModalForm
   post?: ScheduledPost
+  /** The form goes on from an earlier editor, and no longer begins as stored or by default. */
+  isReturned?: boolean
   timezone: string
   /** Of the brand for which the editor was opened, which need not be the current one any more. */
   brandId: number
@@ -67,6 +69,7 @@ export function createEditorBase(inputs: EditorInputs, close: EditorBase['close'
   return {
     form,
     post,
+    isReturned: !!inputs.form,
     timezone,
     brandId,
     brand,

@@ -128,4 +128,6 @@ export interface EditorInputs {
   time?: Date
   /** What another app shared; the text is in the service's form. */
   initFormData?: { text?: string; media?: NewMedium[] }
+  /** What an editor held that a forced sign-out has closed. */
+  form?: PostDetailModalForm
 }

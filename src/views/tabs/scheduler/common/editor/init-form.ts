@@ -23,7 +23,8 @@ function getInitDate({ timezone, date, time }: EditorInputs): Date {
 }
 
 export function getInitForm(inputs: EditorInputs, brand: Brand): PostDetailModalForm {
-  const { post, initFormData } = inputs
+  const { post, initFormData, form } = inputs
+  if (form) return form
   if (post) return mapScheduledPostToForm(post)
 
   const [first] = getSchedulerConnectedNetworks(brand)

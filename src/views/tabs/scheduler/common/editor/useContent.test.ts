@@ -54,6 +54,13 @@ describe('the text format', () => {
     expect(rawText.value).toBe('A\u3000One\ntwo @[1|Zoo] #cats')
     expect(plainText.value).toBe('A\u3000One\ntwo Zoo #cats')
   })
+
+  it('takes what an editor was closed with for a change of the stored text', () => {
+    const form = { text: '<p>New</p>', networks: ['twitter'] } as PostDetailModalForm
+    const inputs = { form, post: aPost({ rawText: 'Old' }), isReturned: true, canEditPost: true }
+    scope = effectScope()
+    expect(scope.run(() => useContent(inputs))!.rawText.value).toBe('New')
+  })
 })
 
 describe('keys', () => {

@@ -24,7 +24,12 @@ const CARET_ROOM = { top: 8, right: 0, bottom: 64, left: 0 }
 const parseOptions = { preserveWhitespace: 'full' } as const
 
 /** The post's text. The form gives its beginning; from then on the rich-text editor's document is the truth. */
-export function useContent({ form, post, canEditPost }: Pick<EditorBase, 'form' | 'post' | 'canEditPost'>) {
+export function useContent({
+  form,
+  post,
+  isReturned,
+  canEditPost,
+}: Pick<EditorBase, 'form' | 'post' | 'isReturned' | 'canEditPost'>) {
   const { getSuggestionsConfiguration, list: suggestions } = useSuggestions()
   const chosenOf = (supported: NetworkKey[]) => () => form.networks.filter(key => supported.includes(key))
   const focused = ref(false)
@@ -84,6 +89,7 @@ export function useContent({ form, post, canEditPost }: Pick<EditorBase, 'form' 
   const opened = editor.state.doc
   const doc = shallowRef(opened)
   const read = (mapper: (editor: Editor) => string) => computed(() => doc.value && mapper(editor))
+  const isUntouched = () => !isReturned && doc.value.eq(opened)
   const written = read(mapEditorHTMLTextToScheduledPostRawText)
 
   return {
@@ -91,7 +97,7 @@ export function useContent({ form, post, canEditPost }: Pick<EditorBase, 'form' 
     focused,
     suggestions,
     /** A text that nobody touched goes back as it came, with the blanks at its ends and its kind of line break. */
-    rawText: computed(() => (post?.rawText && doc.value.eq(opened) ? post.rawText : written.value)),
+    rawText: computed(() => (post?.rawText && isUntouched() ? post.rawText : written.value)),
     plainText: read(mapEditorHTMLTextToPlainText),
     /** The whole text, by one in the service's form. */
     replace(rawText: string) {

@@ -9,6 +9,7 @@ import type { EditorLists } from './useLists'
 function followDefaults({
   form,
   post,
+  isReturned,
   brandId,
   connectedNetworks,
   isTiktokBusiness,
@@ -16,7 +17,8 @@ function followDefaults({
   isOpen,
 }: EditorBase) {
   const { global } = form.configuration
-  let autoPublishChosen = !!post
+  const hasBegun = !!post || isReturned
+  let autoPublishChosen = hasBegun
 
   async function applyLastFormConfig() {
     const stored = await schedulerStorageService.getPostEditorConfigurationFromStorage(brandId)
@@ -28,7 +30,7 @@ function followDefaults({
     global.autoPublish = stored.autoPublish
     autoPublishChosen = true
   }
-  if (!post) void applyLastFormConfig()
+  if (!hasBegun) void applyLastFormConfig()
 
   watch([() => global.shortener, () => global.autoPublish], ([shortener, autoPublish], before) => {
     autoPublishChosen ||= autoPublish !== before[1]

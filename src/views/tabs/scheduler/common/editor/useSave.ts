@@ -137,5 +137,12 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   const changedDate = () =>
     writer.hasChanges ? (writer.getUnsettledDates().at(-1) ?? post?.date) : undefined
 
-  return { phase: readonly(phase), accept, confirmDuplicatePost, confirmDeletePost, changedDate }
+  return {
+    phase: readonly(phase),
+    accept,
+    confirmDuplicatePost,
+    confirmDeletePost,
+    changedDate,
+    mayHaveSaved: () => writer.mayHaveCreated,
+  }
 }
