@@ -69,3 +69,11 @@ test('whoever comes back by keys goes on where they were', async ({ openAs, page
   await page.keyboard.press('Enter')
   await expect(entry).toBeFocused()
 })
+
+test('Tab leads from the name to the password', async ({ page, remember }) => {
+  await remember({ lastSliderVersionSeen: 2 })
+  await page.goto('/login/userpass')
+  await page.getByLabel('Username or E-mail').fill('marta')
+  await page.keyboard.press('Tab')
+  await expect(page.getByLabel('Password')).toBeFocused()
+})

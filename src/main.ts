@@ -23,7 +23,7 @@ import { installTheme } from '@/theme/theme'
 import { postValidationHelpers, Rule } from '@/utils/planner/validator/Rule'
 import { restoreEarly } from '@/views/helpers/useShellStart'
 import '@/plugins/first-icons'
-import '@/utils/ui/page-focus'
+import '@/utils/ui/keyboard-focus'
 import '@/theme/overlays.css'
 
 const logger = getLogger('main')

@@ -33,3 +33,10 @@ window.addEventListener(
   },
   { capture: true },
 )
+
+// Tab leads from the user's name to the password. What is typed on the cross between them would be lost, and Enter there
+// would empty the field.
+window.addEventListener('focusin', ({ target }) => {
+  const cross = (target as Element).closest('ion-input')?.querySelector<HTMLElement>('.input-clear-icon')
+  if (cross) cross.tabIndex = -1
+})
