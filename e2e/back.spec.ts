@@ -81,3 +81,16 @@ test('taps that follow each other faster than the pages move end at the last one
   await expect(page.getByText('Account settings').filter({ visible: true })).toHaveCount(1)
   await expect(page.getByRole('heading', { name: 'Inbox' })).toBeHidden()
 })
+
+test("after a look at another tab the browser's way back ends at that tab", async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/analytics')
+  await page.getByText('Instagram').first().click()
+  await expect(page).toHaveURL(/instagram$/)
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await expect(page).toHaveURL(/settings$/)
+  await page.getByRole('tab', { name: 'Analytics' }).click()
+  await expect(page).toHaveURL(/instagram$/)
+  await page.goBack()
+  await expect(page).toHaveURL(/settings$/)
+  await expect(page.getByText('Account settings')).toBeVisible()
+})
