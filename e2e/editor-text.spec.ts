@@ -302,7 +302,10 @@ test.describe('on an iPhone', () => {
     await page.keyboard.type('two')
     // As WebKit does behind the first letter of a line.
     await postText(page).evaluate(field =>
-      field.addEventListener('keypress', event => event.key === 'Enter' && event.preventDefault()),
+      field.addEventListener(
+        'keypress',
+        event => (event as KeyboardEvent).key === 'Enter' && event.preventDefault(),
+      ),
     )
     await page.keyboard.type('\n3\n4')
     await expect.poll(() => linesOf(page)).toEqual(['one', 'two', '3', '4'])
