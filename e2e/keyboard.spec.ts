@@ -77,3 +77,14 @@ test('Tab leads from the name to the password', async ({ page, remember }) => {
   await page.keyboard.press('Tab')
   await expect(page.getByLabel('Password')).toBeFocused()
 })
+
+test("a chart's days can be reached and opened by keys", async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/analytics/instagram/growth')
+  const chart = page.locator('canvas[tabindex]')
+  await chart.press('Home')
+  await chart.press('ArrowRight')
+  await chart.press('Enter')
+  await expect(page.locator('ion-popover')).toContainText('Followers')
+  await page.keyboard.press('Escape')
+  await expect(chart).toBeFocused()
+})
