@@ -8,6 +8,11 @@ test('a picker follows the keys and the mouse wheel', async ({ openAs, page }) =
   const wheel = page.getByRole('dialog', { name: 'Choose an option' }).getByRole('spinbutton')
   const shown = wheel.locator('.picker-opt-selected')
   await expect(wheel).toBeFocused()
+  // As Ionic does when the modal comes in more slowly than the picker above it.
+  await page.locator('ion-modal').evaluate(modal => {
+    modal.shadowRoot!.querySelector<HTMLElement>('[role=dialog]')!.focus()
+  })
+  await expect(wheel).toBeFocused()
 
   // There and back again: Ionic by itself would not return to the former row.
   for (const [key, zone] of [

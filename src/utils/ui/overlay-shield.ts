@@ -49,6 +49,14 @@ const OPEN_OVERLAYS =
 
 export const topOverlay = () => [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)].at(-1)
 
+// Ionic focuses an overlay once it has come in, though the user may have opened another one above it by then.
+window.addEventListener('focusin', ({ target, relatedTarget }) => {
+  const top = topOverlay()
+  const lower = (target as Element).closest(OPEN_OVERLAYS)
+  if (top && lower && lower !== top && top.contains(relatedTarget as Node | null))
+    (relatedTarget as HTMLElement).focus()
+})
+
 // When an overlay closes while another is still fading, Ionic leaves the pages hidden from screen readers for good.
 window.addEventListener('willDismiss', () => {
   if (document.querySelector(OPEN_OVERLAYS)) return
