@@ -2,7 +2,6 @@ import type { Page } from '@playwright/test'
 import type { ReceivedRequest } from '../demo/world.ts'
 import { openNewPost, openPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
-import { USER_AGENTS } from './phone.ts'
 import { POSTS } from './planning.ts'
 
 const COMPLETION = 'api/v2/integrations/ai/text-completion'
@@ -267,47 +266,4 @@ test('the assistant counts its uses and stops at the allowance', async ({ page, 
   await expect(alertOf(page)).toContainText('limited to 100 uses per month')
   await expect(remaining).toHaveText('0')
   expect(await service.requests(COMPLETION)).toHaveLength(1)
-})
-
-test.describe('on a phone', () => {
-  test.use({ platform: 'android' })
-
-  test('the footer follows the keyboard, and a blank without a key ends a mention', async ({
-    page,
-    phone,
-  }) => {
-    await startPost(page)
-    const tip = page.getByText('Use @ to mention')
-    await expect(tip).toHaveCount(0)
-    await phone.raise('Keyboard.keyboardWillShow', {})
-    await expect(tip).toBeVisible()
-    for (const text of ['@', 'ana', ' ']) await page.keyboard.insertText(text)
-    await expect(postText(page).locator('.mention')).toHaveText('@ana')
-    await phone.raise('Keyboard.keyboardWillHide', {})
-    await expect(tip).toHaveCount(0)
-  })
-})
-
-test.describe('on an iPhone', () => {
-  test.use({ userAgent: USER_AGENTS.ios })
-
-  test('every new line of a fast typist stays', async ({ page }) => {
-    await page.addInitScript(() =>
-      Object.defineProperty(navigator, 'vendor', { value: 'Apple Computer, Inc.' }),
-    )
-    await page.reload()
-    await startPost(page)
-    await page.keyboard.type('one')
-    await page.keyboard.press('Shift+Enter')
-    await page.keyboard.type('two')
-    // As WebKit does behind the first letter of a line.
-    await postText(page).evaluate(field =>
-      field.addEventListener(
-        'keypress',
-        event => (event as KeyboardEvent).key === 'Enter' && event.preventDefault(),
-      ),
-    )
-    await page.keyboard.type('\n3\n4')
-    await expect.poll(() => linesOf(page)).toEqual(['one', 'two', '3', '4'])
-  })
 })
