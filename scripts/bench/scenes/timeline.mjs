@@ -64,7 +64,7 @@ export default async function ({ app, yardstick, open, compare }) {
       data: { path: 'api/*timeline*', status: 500, times: 10 },
     })
     await entry.click()
-    await page.getByText('No data was found').hover()
+    await page.getByText('Connection error').hover()
     const refresher = await page.locator('ion-content:has(.empty-state) ion-refresher').elementHandle()
     const received = []
     page.on('response', answer => answer.url().includes('timeline') && received.push(answer.json()))
