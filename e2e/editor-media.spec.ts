@@ -37,6 +37,24 @@ async function acceptAlert(page: Page, text: string) {
   await closeAlert(page)
 }
 
+/** A black one. */
+function bitmapOf(width: number, height: number) {
+  const header = Buffer.alloc(54)
+  const size = Math.ceil((width * 3) / 4) * 4 * height
+  header.write('BM')
+  header.writeUInt32LE(54 + size, 2)
+  for (const [value, at] of [
+    [54, 10],
+    [40, 14],
+    [width, 18],
+    [height, 22],
+  ] as const)
+    header.writeUInt32LE(value, at)
+  header.writeUInt16LE(1, 26)
+  header.writeUInt16LE(24, 28)
+  return Buffer.concat([header, Buffer.alloc(size)])
+}
+
 /** The post as it went to the service. */
 async function save(page: Page) {
   const sent = page.waitForRequest(request => request.method() === 'POST' && request.url().includes(POSTS))
@@ -83,8 +101,10 @@ test.describe('in a browser', () => {
     const large = fileOf('large.jpg', 'image/jpg', Buffer.from(await drawn('image/jpeg', 4000), 'base64'))
     const webp = fileOf('small.webp', 'image/webp', Buffer.from(await drawn('image/webp', 800), 'base64'))
     const foreign = fileOf('logo.svg', 'image/svg+xml', DRAWING)
-    await pick(page, 'Add images', picture, large, webp, foreign)
-    await expect(tiles(page)).toHaveCount(4)
+    // No canvas writes this format: shrunk, it's a PNG.
+    const bitmap = fileOf('wide.bmp', 'image/bmp', bitmapOf(2560, 20))
+    await pick(page, 'Add images', picture, large, webp, foreign, bitmap)
+    await expect(tiles(page)).toHaveCount(5)
 
     await tiles(page).first().click()
     const modal = page.locator('ion-modal').nth(1)
@@ -95,11 +115,11 @@ test.describe('in a browser', () => {
     await page.locator('ion-modal').nth(2).getByRole('button', { name: 'Accept' }).click()
     await expect(page.locator('ion-modal')).toHaveCount(2)
     await modal.getByRole('button', { name: 'Accept' }).click()
-    await expect(tiles(page)).toHaveCount(3)
-    expect(await objectUrls(page)).toBe(3)
+    await expect(tiles(page)).toHaveCount(4)
+    expect(await objectUrls(page)).toBe(4)
 
     const post = await save(page)
-    expect(post.mediaAltText).toEqual(['A black square', null, null])
+    expect(post.mediaAltText).toEqual(['A black square', null, null, null])
     expect(JSON.stringify(post.linkedinData ?? {})).not.toContain('dummyFileName')
     const stored = await page.evaluate(
       urls =>
@@ -107,17 +127,18 @@ test.describe('in a browser', () => {
           urls.map(async url => {
             const blob = await (await fetch(url)).blob()
             const { width, height } = await createImageBitmap(blob)
-            return [blob.type, width, height]
+            return [url.split('.').at(-1), blob.type, width, height]
           }),
         ),
       post.media,
     )
     expect(stored).toEqual([
-      ['image/jpeg', 1280, 960],
-      ['image/png', 800, 600],
-      ['image/jpeg', 640, 480],
+      ['jpg', 'image/jpeg', 1280, 960],
+      ['png', 'image/png', 800, 600],
+      ['jpg', 'image/jpeg', 640, 480],
+      ['png', 'image/png', 1280, 10],
     ])
-    expect(await service.requests(UPLOAD)).toHaveLength(3)
+    expect(await service.requests(UPLOAD)).toHaveLength(4)
     expect(await objectUrls(page)).toBe(0)
   })
 

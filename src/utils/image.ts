@@ -59,7 +59,9 @@ async function redraw(image: HTMLImageElement, scale: number, name: string, type
   // WebKit keeps a canvas's memory long after its last use, and draws no more once its share is spent.
   canvas.width = canvas.height = 0
   if (!blob) return void logger.warn(`Could not resolve Blob to redraw ${name}`)
-  return new File([blob], name, { type })
+  if (blob.type === encoding) return new File([blob], name, { type })
+  // A canvas writes PNG in place of what it can't: no browser writes BMP or TIFF, and Safari no WebP either.
+  return new File([blob], `${getFileNameWithoutExtension(name)}.png`, { type: blob.type })
 }
 
 async function getResizedFileFromImage(
