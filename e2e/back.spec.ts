@@ -110,3 +110,40 @@ test('after a reload both ways back show the page that they lead to', async ({ o
   await expect(page).toHaveURL(/analytics$/)
   await expect(page.getByText('Generated reports')).toBeVisible()
 })
+
+test("a tab's own button leads to its first page, however the user came to an inner one", async ({
+  openAs,
+  page,
+}) => {
+  const account = page.locator('ion-item', { hasText: 'Account settings' })
+  const press = (name: string) => page.getByRole('tab', { name }).click()
+  async function pressSettings() {
+    await press('Settings')
+    await expect(page).toHaveURL(/settings$/)
+    await expect(account).toBeVisible()
+  }
+  // By the address, …
+  await openAs('marta', '/tabs/settings/brand', 105)
+  await expect(page.getByText('Connections')).toBeVisible()
+  await pressSettings()
+
+  // … by a link in another tab, …
+  await press('Analytics')
+  await page.getByText('Connect new network').click()
+  await expect(page).toHaveURL(/connections$/)
+  await pressSettings()
+
+  // … or after steps back behind an earlier visit.
+  await press('Analytics')
+  await page.getByText('Summary').click()
+  await expect(page).toHaveURL(/summary$/)
+  await pressSettings()
+  await page.goBack()
+  await expect(page).toHaveURL(/summary$/)
+  await page.goBack()
+  await expect(page).toHaveURL(/analytics$/)
+  await pressSettings()
+  await account.click()
+  await expect(page).toHaveURL(/account$/)
+  await pressSettings()
+})
