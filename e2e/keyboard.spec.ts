@@ -75,10 +75,15 @@ test('whoever comes back by keys goes on where they were', async ({ openAs, page
   await expect(entry).toBeFocused()
 })
 
-test('Tab leads from the name to the password', async ({ page, remember }) => {
+test('a sign-in can be typed at once, and Tab leads from the name to the password', async ({
+  page,
+  remember,
+}) => {
   await remember({ lastSliderVersionSeen: 2 })
-  await page.goto('/login/userpass')
-  await page.getByLabel('Username or E-mail').fill('marta')
+  await page.goto('/login')
+  await page.getByRole('button', { name: 'User and password' }).click()
+  await expect(page.getByLabel('Username or E-mail')).toBeFocused()
+  await page.keyboard.type('marta')
   await page.keyboard.press('Tab')
   await expect(page.getByLabel('Password')).toBeFocused()
 })

@@ -23,6 +23,21 @@ window.addEventListener(
   { capture: true },
 )
 
+/**
+ * On a page that is there to type in, whoever has a keyboard begins at once. A phone's would jump up and cover the
+ * page.
+ */
+async function beginTyping(page: HTMLElement) {
+  if (!matchMedia('(hover: hover)').matches) return
+  const fields = page.querySelectorAll<HTMLIonInputElement | HTMLIonTextareaElement>(
+    'ion-input, ion-textarea',
+  )
+  const inputs = await Promise.all(Array.from(fields, field => field.getInputElement()))
+  if (page.contains(document.activeElement)) return
+  const first = inputs.find(({ value }) => !value) ?? inputs.at(-1)
+  first?.focus()
+}
+
 // Whoever comes back by keys goes on where they were, and needn't pass the whole page again.
 window.addEventListener(
   'ionViewDidEnter',
@@ -30,6 +45,7 @@ window.addEventListener(
     const active = document.activeElement
     if (active === document.body || (left as Element | null)?.contains(active))
       lastFocus.get(target!)?.focus()
+    if ((target as HTMLElement).matches('[data-typing]')) void beginTyping(target as HTMLElement)
   },
   { capture: true },
 )
