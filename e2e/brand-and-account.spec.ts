@@ -68,6 +68,21 @@ test('the last brand can be removed, and a new one added', async ({ openAs, page
   await expect(title(page)).toHaveText('Brand without name')
 })
 
+test('a removal after which the list fails to load leaves no button that removes the next brand', async ({
+  openAs,
+  page,
+  service,
+}) => {
+  await openAs('marta', '/tabs/settings/brand')
+  await service.planAnswer({ path: 'api/admin/simpleProfiles', status: 500 })
+  await page.getByText('Delete brand').click()
+  await page.locator('ion-action-sheet').getByRole('button', { name: 'Delete' }).click()
+  await alertOf(page).getByRole('button', { name: 'Delete' }).click()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await expect(page).toHaveURL(/\/tabs\/settings$/)
+  await expect(page.getByText('Delete brand')).toBeHidden()
+})
+
 test('a new password is asked for once, and a wrong one signs nobody out', async ({
   openAs,
   page,

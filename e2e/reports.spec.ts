@@ -110,7 +110,12 @@ test('a report by template, with a logo, although both failed to load at first',
   await expect(alertOf(page)).toContainText('Resolution error')
   await acceptOf(alertOf(page)).click()
   await pickLogo(page, 1200, 172)
-  await expect(modal.getByRole('img', { name: 'Logo' })).toHaveJSProperty('naturalWidth', 1200)
+  const logo = modal.getByRole('img', { name: 'Logo' })
+  await expect(logo).toHaveJSProperty('naturalWidth', 1200)
+  await service.planAnswer({ path: 'api/stats/report/updatereportlogo', carriedOut: true, cut: true })
+  await pickLogo(page, 600, 86)
+  await expect(logo).toHaveJSProperty('naturalWidth', 600)
+  await expect(page.locator('ion-alert')).toHaveCount(0)
 
   await configure(page, 'Template', config => config.getByRole('radio', { name: 'Monthly review' }).click())
   await acceptOf(modal).click()

@@ -18,7 +18,7 @@ export function useAddBrand(onAdded?: () => unknown) {
       await push('/tabs/settings/brand')
       void openToast(t('common.status.success'), 'success')
     },
-    // Without Retry: it would add another one when only the reload failed.
+    // Without Retry, which would promise that nothing was added. The next tap finds a brand that was.
     onError: error => handleServiceError(error),
   })
 

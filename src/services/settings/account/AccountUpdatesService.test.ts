@@ -74,12 +74,13 @@ describe('a signed-in user', () => {
   })
 
   it.each([
-    ['was lost', { cut: true }],
-    ['came', {}],
-  ])('adds no second brand when the answer %s and the list failed', async (_case, answer) => {
+    ['was lost', 'simpleProfiles', { cut: true }],
+    ['came', 'simpleProfiles', {}],
+    ['came', 'profile', {}],
+  ])('adds no second brand when the answer %s and %s failed', async (_case, reload, answer) => {
     const before = account().brands!.length
     await demo.planAnswer({ path: 'api/admin/add-profile', carriedOut: true, ...answer })
-    await demo.planAnswer({ path: 'api/admin/simpleProfiles', cut: true })
+    await demo.planAnswer({ path: `api/admin/${reload}`, cut: true })
     await expect(accountUpdatesService.addBrand()).rejects.toBeDefined()
     await accountUpdatesService.addBrand()
     expect(account().brands).toHaveLength(before + 1)
@@ -99,6 +100,23 @@ describe('a signed-in user', () => {
       },
     )
     expect(account()).toMatchObject(changed)
+  })
+
+  it('takes over a name and settings of which only the answer is lost', async () => {
+    const path = 'api/admin/update-settings'
+    await demo.planAnswer({ path, carriedOut: true, cut: true, times: 2 })
+    await accountUpdatesService.updateAccountBasicIdentification('Marta', 'Solé', 'marta')
+    await accountUpdatesService.updateAccountSettings('de', undefined, false)
+    expect(account()).toMatchObject({
+      lastName: 'Solé',
+      defaultLanguage: 'de',
+      marketingNotifications: false,
+    })
+
+    await demo.planAnswer({ path, cut: true })
+    const failure = accountUpdatesService.updateAccountBasicIdentification('Marta', 'Soler', 'marta')
+    await expect(failure).rejects.toMatchObject({ kind: 'unknown' })
+    expect(account().lastName).toBe('Solé')
   })
 
   it('asks for the time zones once, and again after a failure', async () => {

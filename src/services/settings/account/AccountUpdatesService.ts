@@ -1,7 +1,10 @@
+import type { HttpResponse } from '@/api/http'
 import { admin } from '@/api/v1/AdminRepository'
+import { user } from '@/api/v1/UserRepository'
 import { BaseService } from '@/services/BaseService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { accountService } from '@/services/settings/account/AccountService'
+import type { Account } from '@/services/settings/account/models'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgLastUserName } from '@/store/StorageManager'
 
@@ -21,16 +24,12 @@ class AccountUpdatesService extends BaseService {
   private isNameUnsure = false
   private isPasswordUnsure = false
 
-  /** A brand may have been made that the account's list doesn't show yet. */
-  private isListUnsure = false
+  /** The account's brands from before an attempt that may have made one which the user hasn't been led to. */
+  private unsure?: { accountId: number; known: number[] }
 
-  async updateAccountBasicIdentification(name: string, surname: string, username: string) {
-    // Whoever signs out meanwhile leaves this record behind.
-    const account = statusManager.getCurrentAccount().value
-    await this.call(() => admin.updateAccountIdentification(name, surname, username)).catch(
-      this.throwServiceError,
-    )
-    Object.assign(account, { name, lastName: surname })
+  updateAccountBasicIdentification(name: string, surname: string, username: string) {
+    const request = () => admin.updateAccountIdentification(name, surname, username)
+    return this.change({ name, lastName: surname }, request)
   }
 
   /** For a new user name or password, which the service only takes right after a sign-in. */
@@ -80,20 +79,36 @@ class AccountUpdatesService extends BaseService {
   }
 
   /** Without a language or a time zone the account keeps its own. */
-  async updateAccountSettings(
+  updateAccountSettings(
     language: string | undefined,
     timezone: string | undefined,
     marketingNotifications: boolean,
   ) {
+    const request = () =>
+      admin.updateAccountSettings(language || undefined, timezone || undefined, marketingNotifications)
+    return this.change(
+      {
+        ...(language && { defaultLanguage: language }),
+        ...(timezone && { timezone }),
+        marketingNotifications,
+      },
+      request,
+    )
+  }
+
+  /** The account itself tells whether a change was made whose answer is missing. */
+  private async change(fields: Partial<Account>, request: () => Promise<HttpResponse>) {
+    // Whoever signs out meanwhile leaves this record behind.
     const account = statusManager.getCurrentAccount().value
-    await this.call(() =>
-      admin.updateAccountSettings(language || undefined, timezone || undefined, marketingNotifications),
-    ).catch(this.throwServiceError)
-    Object.assign(account, {
-      defaultLanguage: language || account.defaultLanguage,
-      timezone: timezone || account.timezone,
-      marketingNotifications,
+    const isMade = async () => {
+      const { language: defaultLanguage, ...others } = await this.call(() => user.user())
+      const stored = { defaultLanguage, ...others } as Partial<Account>
+      return Object.entries(fields).every(([name, value]) => stored[name as keyof Account] === value)
+    }
+    await this.call(request).catch(async (error: unknown) => {
+      if (!mayHaveHappened(error) || !(await isMade().catch(() => false))) this.throwServiceError(error)
     })
+    Object.assign(account, fields)
   }
 
   /** The caller signs out afterwards. */
@@ -107,21 +122,22 @@ class AccountUpdatesService extends BaseService {
    */
   async addBrand() {
     const account = statusManager.getCurrentAccount().value
-    const known = account.brands?.map(({ id }) => id) ?? []
+    const unsure = this.unsure?.accountId === account.id ? this.unsure : undefined
+    const known = unsure?.known ?? account.brands?.map(({ id }) => id) ?? []
     const findAdded = async () => {
       await accountService.loadAccountBrands(account)
       return account.brands?.find(brand => !brand.shared && !known.includes(brand.id))
     }
 
-    let added: { id: number } | undefined = this.isListUnsure ? await findAdded() : undefined
-    this.isListUnsure = true
+    let added: { id: number } | undefined = unsure && (await findAdded())
+    this.unsure = { accountId: account.id, known }
     added ??= await this.call(() => admin.addBrand()).catch(async (error: unknown) => {
       const found = mayHaveHappened(error) && (await findAdded().catch(() => undefined))
       if (!found) throw error
       return found
     })
     await accountService.loadAccountBrands(account, added.id)
-    this.isListUnsure = false
+    this.unsure = undefined
   }
 
   async registerAccount(email: string, password: string) {

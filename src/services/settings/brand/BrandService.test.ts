@@ -46,11 +46,14 @@ it('leaves a brand as it was when the change is refused', async () => {
   expect(current.value.timezone).toBe('Europe/Madrid')
 })
 
-it('takes over a new time zone when only the answer is lost', async () => {
+it('takes over a change of which only the answer is lost', async () => {
   await restore('marta')
-  await service.planAnswer({ path: 'api/profile/timezone', carriedOut: true, cut: true })
+  const lost = { carriedOut: true, cut: true }
+  await service.planAnswer({ path: 'api/profile/timezone', ...lost })
+  await service.planAnswer({ path: 'api/admin/update-label-blog', ...lost })
   await brandService.updateBrandTimezone('Asia/Tokyo')
-  expect(current.value.timezone).toBe('Asia/Tokyo')
+  await brandService.updateBrandInfo('Café Brasa', current.value.logoUrl ?? '')
+  expect(current.value).toMatchObject({ timezone: 'Asia/Tokyo', name: 'Café Brasa' })
 })
 
 it("knows the plan of a shared brand's owner", async () => {

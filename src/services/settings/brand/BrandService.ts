@@ -24,19 +24,12 @@ class BrandService extends BaseService {
   /** Removals that failed in a way that leaves open whether they took place. */
   private readonly unsure = new Set<number>()
 
-  async updateBrandInfo(name: string, logoUrl: string, brandId = currentBrandId()) {
-    await this.call(() => admin.updateBrandInfo(name, logoUrl, brandId)).catch(this.throwServiceError)
-    this.changeRecords(brandId, { name, logoUrl })
+  updateBrandInfo(name: string, logoUrl: string, brandId = currentBrandId()) {
+    return this.change(brandId, { name, logoUrl }, () => admin.updateBrandInfo(name, logoUrl, brandId))
   }
 
-  async updateBrandTimezone(timezone: string, brandId = currentBrandId()) {
-    await this.call(() => admin.setTimezone(timezone, brandId)).catch(async (error: unknown) => {
-      // Had the brand moved all the same, its posts would go on being shown at their old times.
-      const brand =
-        mayHaveHappened(error) && (await accountService.fetchBrand(brandId).catch(() => undefined))
-      if (!brand || brand.timezone !== timezone) this.throwServiceError(error)
-    })
-    this.changeRecords(brandId, { timezone })
+  updateBrandTimezone(timezone: string, brandId = currentBrandId()) {
+    return this.change(brandId, { timezone }, () => admin.setTimezone(timezone, brandId))
   }
 
   /** For good, with all its data. The next brand becomes current. */
@@ -57,8 +50,16 @@ class BrandService extends BaseService {
     return { ...subscription, plan: raw?.plan ? mapSubscriptionPlanRawToPlan(raw.plan) : undefined }
   }
 
-  /** In place, so that nothing takes it for a switch of brand. */
-  private changeRecords(brandId: number, fields: Partial<Brand>) {
+  /** The brand itself tells whether a change was made whose answer is missing. */
+  private async change(brandId: number, fields: Partial<Brand>, request: () => Promise<HttpResponse>) {
+    const isMadeIn = (brand: Brand) =>
+      Object.entries(fields).every(([name, value]) => (brand[name as keyof Brand] ?? '') === value)
+    await this.call(request).catch(async (error: unknown) => {
+      const brand =
+        mayHaveHappened(error) && (await accountService.fetchBrand(brandId).catch(() => undefined))
+      if (!brand || !isMadeIn(brand)) this.throwServiceError(error)
+    })
+    // In place, so that nothing takes it for a switch of brand.
     for (const record of recordsOf(brandId)) Object.assign(record, fields)
   }
 

@@ -2,6 +2,7 @@ import { computed, reactive, ref } from 'vue'
 import { t } from '@/plugins/i18n'
 import { reportService } from '@/services/analytics/reports/ReportService'
 import { throwFileAccessError } from '@/services/errors/FileAccessError'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { photoGalleryService } from '@/services/settings/photoGallery/PhotoGalleryService'
 import { currentBrandId } from '@/services/StatusManager'
 import { releaseObjectUrl } from '@/utils/file'
@@ -30,28 +31,38 @@ async function pickPicture() {
 export function useReportLogo() {
   const brandId = currentBrandId()
   // A report can be made without seeing its logo, so a failure is not worth an alert.
-  const { data, loading, reload } = useLoader(() => reportService.getReportsGenerationConfig(), {
+  const { data, loading, failed, reload } = useLoader(() => reportService.getReportsGenerationConfig(), {
     onError: () => undefined,
   })
   const url = computed(() => data.value?.logo)
+  const isDefault = computed(() => !!url.value?.endsWith(DEFAULT_LOGO))
   const changing = ref(false)
 
-  /** Also after a failure only the service knows which logo it has. */
-  async function change(request: Promise<unknown>) {
+  /** After a failure only the service knows which logo it has: the change may have been made all the same. */
+  async function change(request: Promise<unknown>, isMade: (former?: string) => boolean) {
+    const former = url.value
     changing.value = true
     try {
       await request
       data.value = undefined
+      void reload()
+    } catch (error) {
+      await reload()
+      if (!mayHaveHappened(error) || failed.value || !isMade(former)) throw error
     } finally {
       changing.value = false
-      void reload()
     }
   }
 
-  const upload = useCoveredOperation((file: File) => change(reportService.uploadLogoReport(file, brandId)), {
-    onError: error => openAlert(t('errors.connection.networkTitle'), '', (error as Error).message),
-  })
-  const remove = useCoveredOperation(() => change(reportService.removeLogo(brandId)), {})
+  const upload = useCoveredOperation(
+    (file: File) =>
+      change(reportService.uploadLogoReport(file, brandId), former => !!former && url.value !== former),
+    { onError: error => openAlert(t('errors.connection.networkTitle'), '', (error as Error).message) },
+  )
+  const remove = useCoveredOperation(
+    () => change(reportService.removeLogo(brandId), () => isDefault.value),
+    {},
+  )
 
   const getImageFromGallery = useCoveredOperation(pickPicture, {
     async onSuccess(picture) {
@@ -64,7 +75,7 @@ export function useReportLogo() {
 
   return reactive({
     url,
-    isDefault: computed(() => !!url.value?.endsWith(DEFAULT_LOGO)),
+    isDefault,
     loading,
     changing,
     getImageFromGallery: () => getImageFromGallery(),
