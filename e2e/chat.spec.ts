@@ -113,6 +113,17 @@ test("strangers' texts and addresses run nothing, and a review's answer is repla
   expect(await service.posted('api/v2/inbox/reviews/replies')).toHaveLength(2)
 })
 
+test('a browser asks before a reload takes a half-written reply along', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/inbox')
+  await openChat(page, 'José Antúnez')
+  await box(page).fill('Whole beans are')
+  const question = page.waitForEvent('dialog')
+  const reload = page.reload()
+  expect((await question).type()).toBe('beforeunload')
+  await (await question).accept()
+  await reload
+})
+
 test.describe('on a phone', () => {
   test.use({ platform: 'android' })
 

@@ -1,4 +1,5 @@
 import { shallowReactive } from 'vue'
+import { isPhone } from '@/platform/device'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import { FILTER_TYPES, getConversation } from '@/services/inbox/helpers/inbox.helpers'
@@ -167,3 +168,10 @@ export function getReplyBox({ provider, id }: InboxConversation): ReplyBox {
   kept.boxes.set(key, box)
   return box
 }
+
+// A browser asks before a reload or a closed tab takes a reply along. A phone has neither.
+window.addEventListener('beforeunload', event => {
+  const isPresent = kept.userId === statusManager.getCurrentAccount().value.id
+  const isAtStake = [...kept.boxes.values()].some(box => !box.isEmpty || box.sending.length)
+  if (!isPhone() && isPresent && isAtStake) event.preventDefault()
+})
