@@ -1,20 +1,31 @@
 import { useResizeObserver, useWindowSize } from '@vueuse/core'
 import { nextTick, ref, type Ref, watch } from 'vue'
+import { afterPaint } from '@/utils/idle'
 
-/** Whether a one-line title would be cut. It's measured anew when its text or the window changes. */
-export function useTightTitle(line: Readonly<Ref<HTMLElement | null>>, title: () => string | undefined) {
-  const isTight = ref(false)
+type Tightness = 0 | 1 | 2
 
-  // Once it has its room it fits, and would lose it again.
+/**
+ * What a header gives up so that none of its one-line texts is cut: with 1 the room beside them, with 2 also the
+ * size of their letters. It's measured anew when a text or the window changes.
+ */
+export function useTightTitle(lines: Readonly<Ref<HTMLElement | null>>[], texts: () => string) {
+  const tightness = ref<Tightness>(0)
+
+  // Never back by itself: a text that got its room fits, and would lose it again.
   function measure() {
-    if (line.value && !isTight.value) isTight.value = line.value.scrollWidth > line.value.clientWidth
+    const isCut = lines.some(({ value: line }) => line && line.scrollWidth > line.clientWidth)
+    if (isCut && tightness.value < 2) tightness.value++
   }
 
-  useResizeObserver(line, measure)
-  watch([title, useWindowSize().width], async () => {
-    isTight.value = false
+  useResizeObserver(lines, measure)
+  watch([texts, useWindowSize().width], async () => {
+    tightness.value = 0
     await nextTick()
     measure()
   })
-  return isTight
+  watch(tightness, async () => {
+    await afterPaint()
+    measure()
+  })
+  return tightness
 }
