@@ -4,6 +4,7 @@ import { t, tc } from '@/plugins/i18n'
 import { photoGalleryService } from '@/services/settings/photoGallery/PhotoGalleryService'
 import { toSafeJson } from '@/utils/safe-json'
 import { cancelButton, openAlert } from '@/utils/ui/dialogs'
+import { handleGenericServiceError } from '@/utils/ui/errors'
 import { useModal } from '@/utils/ui/modals'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
@@ -36,7 +37,7 @@ async function save({ url, mediaType }: MediaSaveResult): Promise<MediaSaveResul
   }
 }
 
-/** For a notice: saves the media into the album, closes, copies the caption and opens the network's app. */
+/** For a notice: copies the caption, saves the media into the album, closes and opens the network's app. */
 export function usePublication(network: 'instagram' | 'tiktok', caption: () => string) {
   const { close } = useModal()
   const updateLoading = useLoadingOverlay('common.status.downloadingMedia', UNTIL_DISMISSED)
@@ -69,9 +70,8 @@ export function usePublication(network: 'instagram' | 'tiktok', caption: () => s
   }
 
   async function handOver({ media, openApp }: Publication) {
-    // Not awaited yet: a browser allows the clipboard and a new tab only shortly after the tap.
+    // Not awaited yet: a browser allows a new tab only shortly after the tap.
     const closing = close()
-    await writeToClipboard(caption())
     const opened = await openApp(media)
     await closing
     const texts = `misc.notifications.${network}.publish.${network}Opened.`
@@ -86,9 +86,12 @@ export function usePublication(network: 'instagram' | 'tiktok', caption: () => s
     },
   })
 
-  return (urls: string[], openApp: OpenApp) =>
-    run({
+  return (urls: string[], openApp: OpenApp) => {
+    // Safari refuses the clipboard a second after the tap, and the media may take minutes.
+    void writeToClipboard(caption()).catch(handleGenericServiceError)
+    return run({
       media: urls.map(url => ({ url, success: false, mediaType: isVideoUrl(url) ? 'video' : 'image' })),
       openApp,
     })
+  }
 }
