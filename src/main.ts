@@ -1,4 +1,4 @@
-import { IonicVue } from '@ionic/vue'
+import { IonicVue, isPlatform } from '@ionic/vue'
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import { isPhone } from '@/platform/device'
@@ -46,6 +46,15 @@ async function getAheadOfTabShell() {
   }
 }
 
+/**
+ * iOS enlarges the page when a field with small text is tapped, and in the native shell no finger makes it smaller
+ * again. Elsewhere this would forbid every zoom; Safari itself lets the user zoom all the same.
+ */
+function keepScaleOnFocus() {
+  const viewport = document.querySelector<HTMLMetaElement>('meta[name=viewport]')
+  if (viewport && isPlatform('ios')) viewport.content += ', maximum-scale=1'
+}
+
 async function createApplicationInstance() {
   crispService.initCrisp()
   const [developerData] = await Promise.all([stgDeveloperData.getReadable(), getAheadOfTabShell()])
@@ -72,6 +81,7 @@ async function createApplicationInstance() {
 }
 
 installTheme()
+keepScaleOnFocus()
 configureLogger(isPhone())
 installForcedSignOut()
 statusManager.connect({ loadLanguage, getBrandSubscription: id => brandService.getBrandSubscription(id) })
