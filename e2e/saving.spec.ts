@@ -116,6 +116,32 @@ test('a post that the end of a session interrupts comes back, for the same user 
   await expect(editorOf(page)).toHaveCount(0)
 })
 
+test('a board is made once, also when its answer is lost, and a refused name stays refused', async ({
+  page,
+  service,
+}) => {
+  const BOARDS = 'api/v2/scheduler/boards/pinterest'
+  await write(page, 'Quince tart to pin', ['Pinterest'])
+  async function createBoard(name: string) {
+    await sectionOf(page, 'Pinterest presets').getByText('Create new board').click()
+    await alertOf(page).getByRole('textbox').fill(name)
+    await alertOf(page).getByRole('button', { name: 'Add' }).click()
+  }
+  const retry = () => alertOf(page).getByRole('button', { name: 'Retry' }).click()
+
+  await createBoard('Brew guides')
+  await expect(alertOf(page)).toContainText('A board of this name exists')
+  await retry()
+  await expect(alertOf(page)).toContainText('A board of this name exists')
+  await closeAlert(page)
+
+  await service.planAnswer({ method: 'POST', path: BOARDS, carriedOut: true, cut: true })
+  await createBoard('Summer')
+  await retry()
+  await expect(page.getByText('Changes successfully saved')).toBeVisible()
+  expect(await service.posted(BOARDS)).toHaveLength(3)
+})
+
 test('the steps of a TikTok post by hand are told until the user has had enough', async ({ page }) => {
   await write(page, 'Quince tart on film', ['TikTok'])
   const options = sectionOf(page, 'Global presets')
