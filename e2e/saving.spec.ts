@@ -87,33 +87,42 @@ test('an interrupted edit resumes, and a user who gives up is shown both posts',
   await expect(rows(page, 'Quince tart')).toHaveText([/second/, /third/])
 })
 
+/** Saves in vain, and signs in as this person. */
+async function saveAndSignIn(page: Page, name: string) {
+  await acceptButton(page).click()
+  await page.getByRole('button', { name: 'User and password' }).click()
+  await page.getByLabel('Username or E-mail').fill(name)
+  await page.getByLabel('Password', { exact: true }).fill('demo')
+  await page.getByRole('button', { name: 'Go!' }).click()
+  await expect(page.locator('ion-tab-bar')).toBeVisible()
+}
+
 test('a post that the end of a session interrupts comes back, for the same user only', async ({
   page,
   service,
 }) => {
-  async function endSession() {
-    await service.planAnswer({ path: `${POSTS}*`, status: 401 })
-    await acceptButton(page).click()
-    await expect(page.getByText('Start your session')).toBeVisible()
-  }
-  async function signIn(name: string) {
-    await page.getByRole('button', { name: 'User and password' }).click()
-    await page.getByLabel('Username or E-mail').fill(name)
-    await page.getByLabel('Password', { exact: true }).fill('demo')
-    await page.getByRole('button', { name: 'Go!' }).click()
-    await expect(page.locator('ion-tab-bar')).toBeVisible()
-  }
-
   await write(page, 'The secret of the quince tart')
-  await endSession()
-  await signIn('marta')
+  await service.planAnswer({ path: POSTS, status: 401 })
+  await saveAndSignIn(page, 'marta')
   await expect(postText(page)).toHaveText('The secret of the quince tart')
 
-  await endSession()
-  await signIn('finn')
+  await service.planAnswer({ path: POSTS, status: 401 })
+  await saveAndSignIn(page, 'finn')
   await page.getByRole('tab', { name: 'Planning' }).click()
   await expect(page).toHaveURL(/scheduler$/)
   await expect(editorOf(page)).toHaveCount(0)
+})
+
+test('an edit that the end of a session interrupts is not left as two posts without a word', async ({
+  page,
+  service,
+}) => {
+  await schedule(page, 'Quince tart, first')
+  await openPost(page, 'Quince tart')
+  await postText(page).fill('Quince tart, second')
+  await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, status: 401 })
+  await saveAndSignIn(page, 'marta')
+  await expect(alertOf(page)).toContainText('Please check the planner')
 })
 
 test('a board is made once, also when its answer is lost, and a refused name stays refused', async ({

@@ -57,9 +57,9 @@ export function useReturn({ form, post, timezone, brandId, canEditPost, content,
     isLeaving = true
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
     const kept = { ...form, text }
-    // What a save has brought to the service by then would go out twice.
-    if ((await signsInAgain(userId)) && !save.mayHaveSaved()) {
-      await reopen(brandId, { timezone, post, form: kept })
-    }
+    if (!(await signsInAgain(userId))) return
+    // What a save has brought to the service by then would go out twice, and so may what it was to replace.
+    if (save.mayHaveSaved()) await save.warnIfUnsettled()
+    else await reopen(brandId, { timezone, post, form: kept })
   })
 }

@@ -42,11 +42,11 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
 
   async function warnIfUnsettled() {
     const dates = writer.getUnsettledDates()
-    if (dates.length && signIn.lasts()) await warnOfLeftovers(post ? [post.date, ...dates] : dates)
+    if (dates.length) await warnOfLeftovers(post ? [post.date, ...dates] : dates)
   }
 
   onScopeDispose(() => {
-    if (phase.value !== 'saving') void warnIfUnsettled()
+    if (phase.value !== 'saving' && signIn.lasts()) void warnIfUnsettled()
   })
 
   function release() {
@@ -144,5 +144,6 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     confirmDeletePost,
     changedDate,
     mayHaveSaved: () => writer.mayHaveCreated,
+    warnIfUnsettled,
   }
 }
