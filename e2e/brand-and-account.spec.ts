@@ -126,6 +126,20 @@ test('a pull that fails is reported, and can be tried again', async ({ openAs, p
   await expect.poll(() => service.requests('api/admin/simpleProfiles')).toHaveLength(3)
 })
 
+test('a removed account leads to the sign-in although the answer is lost', async ({
+  openAs,
+  page,
+  service,
+}) => {
+  await openAs('finn', '/tabs/settings/account')
+  await service.planAnswer({ path: 'api/admin/delete-account', carriedOut: true, cut: true })
+  await page.getByText('Delete account').click()
+  await page.locator('ion-action-sheet').getByRole('button', { name: 'Delete' }).click()
+  await alertOf(page).getByRole('button', { name: 'Delete account' }).click()
+  await expect(page.getByRole('button', { name: 'User and password' })).toBeVisible()
+  await expect(page.locator('ion-alert')).toHaveCount(0)
+})
+
 test('a request that ends the sign-in leaves no alert over the sign-in screen', async ({
   openAs,
   page,

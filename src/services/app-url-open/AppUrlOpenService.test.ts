@@ -161,6 +161,16 @@ describe('a mailed link', () => {
     expect(state()).toEqual(['/login/recovery-password', true, 'User activated'])
   })
 
+  it('enables an account although an answer is lost, and calls no link expired that got none', async () => {
+    const path = 'api/v2/settings/users'
+    const url = await mailedTo('dora')
+    await service.planAnswer({ path, cut: true })
+    await expect(appUrlOpenService.activateUser({ url })).rejects.not.toHaveProperty('kind')
+    await service.planAnswer({ path, method: 'PATCH', carriedOut: true, cut: true })
+    await appUrlOpenService.activateUser({ url })
+    await vi.waitFor(() => expect(state()).toEqual(['/login/userpass', null, 'User activated']))
+  })
+
   it('never enables an account for a lost password, even after an activation that was given up', async () => {
     await appUrlOpenService.activateUser({ url: await mailedTo('ines') })
     await admin.forgotPassword('marta@cafelumbre.example')

@@ -4,6 +4,7 @@ import { getLogger } from '@/plugins/logger'
 import { t } from '@/plugins/i18n'
 import { push } from '@/router/navigation'
 import { BaseService } from '@/services/BaseService'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import { type User, userService } from '@/services/settings/users/UserService'
@@ -148,7 +149,8 @@ class AppUrlOpenService extends BaseService {
       await userService.updateUserBearer(token, { enabled: true })
     } catch (error) {
       logger.error('The account could not be enabled', error)
-      throw { kind: 'could-not-activate-account', error } satisfies AppUrlOpenError
+      const now = mayHaveHappened(error) && (await userService.getUserBearer(token).catch(() => undefined))
+      if (!now || !now.enabled) throw { kind: 'could-not-activate-account', error } satisfies AppUrlOpenError
     }
     void openAlert(
       t('login.recoveryPassword.activateUserAlert.title'),
@@ -175,8 +177,9 @@ class AppUrlOpenService extends BaseService {
     accountService.logout()
     const token = query.get('token')
     if (!token) throw { kind: 'no-token-available' } satisfies AppUrlOpenError
-    const user = await userService.getUserBearer(token).catch(() => {
-      throw { kind: 'no-token-valid' } satisfies AppUrlOpenError
+    const user = await userService.getUserBearer(token).catch((error: unknown) => {
+      // Without a refusal nobody knows whether the link is still good.
+      throw mayHaveHappened(error) ? error : ({ kind: 'no-token-valid' } satisfies AppUrlOpenError)
     })
     await push(await this.getPathAndActivateAccount(token, query.get('recovery') === 'true', user))
   }

@@ -113,7 +113,11 @@ class AccountUpdatesService extends BaseService {
 
   /** The caller signs out afterwards. */
   async deleteAccount(reason = '') {
-    await this.call(() => admin.deleteAccount(reason))
+    await this.call(() => admin.deleteAccount(reason)).catch(async (error: unknown) => {
+      // Any request for an account that is gone all the same signs its user out, so that no failure is told.
+      if (mayHaveHappened(error)) await this.call(() => admin.userStatus()).catch(() => undefined)
+      throw error
+    })
   }
 
   /**
