@@ -48,13 +48,18 @@ async function chooseBrand(brands: [Brand, ...Brand[]], updateLoading?: UpdateLo
 }
 
 /** Starts a post from a share, or tells why it can't. An editor that is open stays below, with its own brand. */
-export async function processIntents(intentsHolder: IntentsHolder, updateLoading?: UpdateLoading) {
+async function startPost(
+  intentsHolder: IntentsHolder,
+  onAnswered: () => void,
+  updateLoading?: UpdateLoading,
+) {
   const signIn = currentSignIn()
   try {
     await updateLoading?.(true)
     const brands = shareWithService.getBrands()
     const { text, media } = await shareWithService.parseIntents(intentsHolder)
     const isChosen = signIn.lasts() && (await chooseBrand(brands, updateLoading))
+    onAnswered()
     await updateLoading?.(false)
     if (!isChosen || !signIn.lasts()) return media.forEach(({ url }) => releaseObjectUrl(url))
 
@@ -68,4 +73,19 @@ export async function processIntents(intentsHolder: IntentsHolder, updateLoading
     await updateLoading?.(false)
     if (signIn.lasts()) handleShareWithError(error)
   }
+}
+
+/** The share for which the user is choosing a brand. Those that come meanwhile wait until its post is closed. */
+let asking: Promise<void> | undefined
+
+export async function processIntents(intentsHolder: IntentsHolder, updateLoading?: UpdateLoading) {
+  const signIn = currentSignIn()
+  while (asking) await asking
+  if (!signIn.lasts()) return
+  const onAnswered = () => {
+    if (asking === own) asking = undefined
+  }
+  const own = startPost(intentsHolder, onAnswered, updateLoading).finally(onAnswered)
+  asking = own
+  await own
 }
