@@ -140,6 +140,7 @@ class InboxService extends AbstractService {
 
   private async search(type: InboxFilterType, provider: string) {
     const { data } = await this.call(() => REPOSITORIES[type].search(provider, currentBrandId()))
+    if (!data) throw new Error('The answer has no list of conversations')
     return data.map(mapInboxConversationRawToInboxConversation)
   }
 }
