@@ -147,3 +147,14 @@ test("a tab's own button leads to its first page, however the user came to an in
   await expect(page).toHaveURL(/account$/)
   await pressSettings()
 })
+
+test('a click with Ctrl opens the page in a tab of its own', async ({ context, openAs, page }) => {
+  await openAs('marta', '/tabs/analytics')
+  const tab = context.waitForEvent('page')
+  await page
+    .getByText('Instagram')
+    .first()
+    .click({ modifiers: ['ControlOrMeta'] })
+  await expect(await tab).toHaveURL(/instagram$/)
+  await expect(page).toHaveURL(/analytics$/)
+})

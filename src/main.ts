@@ -24,7 +24,7 @@ import { postValidationHelpers, Rule } from '@/utils/planner/validator/Rule'
 import { restoreEarly } from '@/views/helpers/useShellStart'
 import '@/plugins/first-icons'
 import '@/utils/ui/keyboard-focus'
-import '@/utils/ui/tooltips'
+import '@/utils/ui/mouse'
 import '@/theme/overlays.css'
 
 const logger = getLogger('main')

@@ -15,3 +15,13 @@ window.addEventListener(
   },
   { passive: true },
 )
+
+// Ionic's links take every click for themselves, also one that asks for a tab or a window of its own.
+window.addEventListener(
+  'click',
+  event => {
+    const isLink = event.composedPath().some(part => part instanceof HTMLAnchorElement && part.href)
+    if (isLink && (event.ctrlKey || event.metaKey || event.shiftKey)) event.stopImmediatePropagation()
+  },
+  { capture: true },
+)
