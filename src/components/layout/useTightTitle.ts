@@ -4,20 +4,25 @@ import { afterPaint } from '@/utils/idle'
 
 type Tightness = 0 | 1 | 2
 
+/** A letter may reach a little below its line. */
+const DESCENT = 4
+
+const isCut = (text: HTMLElement) =>
+  text.scrollWidth > text.clientWidth || text.scrollHeight > text.clientHeight + DESCENT
+
 /**
- * What a header gives up so that none of its one-line texts is cut: with 1 the room beside them, with 2 also the
- * size of their letters. It's measured anew when a text or the window changes.
+ * What a header gives up so that none of its texts is cut: with 1 the room beside them, with 2 also the size of
+ * their letters. It's measured anew when a text or the window changes.
  */
-export function useTightTitle(lines: Readonly<Ref<HTMLElement | null>>[], texts: () => string) {
+export function useTightTitle(elements: Readonly<Ref<HTMLElement | null>>[], texts: () => string) {
   const tightness = ref<Tightness>(0)
 
   // Never back by itself: a text that got its room fits, and would lose it again.
   function measure() {
-    const isCut = lines.some(({ value: line }) => line && line.scrollWidth > line.clientWidth)
-    if (isCut && tightness.value < 2) tightness.value++
+    if (tightness.value < 2 && elements.some(({ value }) => value && isCut(value))) tightness.value++
   }
 
-  useResizeObserver(lines, measure)
+  useResizeObserver(elements, measure)
   watch([texts, useWindowSize().width], async () => {
     tightness.value = 0
     await nextTick()
