@@ -1,5 +1,5 @@
 /** The interface's languages by their codes, each named in its own. */
-export const ACCOUNT_LANGUAGES: ReadonlyMap<string, string> = new Map([
+const ACCOUNT_LANGUAGES: ReadonlyMap<string, string> = new Map([
   ['en', 'English'],
   ['es', 'Español'],
   ['fr', 'Français'],
