@@ -57,7 +57,6 @@ test('a double tap saves one post, which can be copied and deleted', async ({ pa
   await openPost(page, 'Quince tart')
   await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, carriedOut: true, status: 504 })
   await act(page, 'Delete')
-  await alertOf(page).getByRole('button', { name: 'Retry' }).click()
   await expect(editorOf(page)).toHaveCount(0)
   await expect(rows(page, 'Quince tart')).toHaveCount(1)
 })

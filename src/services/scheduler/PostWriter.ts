@@ -215,9 +215,20 @@ export class PostWriter extends BaseService {
     for (const { id } of surplus) {
       this.hasChanges = true
       this.askedToDelete.add(id)
-      await this.send(() => postsRepository.destroy(id, this.brandId)).catch(ignoreNotFound)
+      await this.remove(id)
     }
     for (const creation of this.creations) if (creation.family === family) creation.settled = true
+  }
+
+  /** After a deletion without a clear answer the service is asked whether the post is gone. */
+  private async remove(id: number) {
+    try {
+      await this.send(() => postsRepository.destroy(id, this.brandId)).catch(ignoreNotFound)
+    } catch (failure) {
+      if (!mayHaveHappened((failure as ServiceError).error)) throw failure
+      const left = await this.read([id]).catch(() => [id])
+      if (left.length) throw failure
+    }
   }
 
   /** After a sign-out a request would go out in the next user's name. */

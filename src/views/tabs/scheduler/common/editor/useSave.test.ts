@@ -114,9 +114,12 @@ describe.each(Object.entries(REQUESTS))('an edit in which %s', (_name, request) 
 
     beforeEach(async () => {
       editor = open(await seed())
-      // The look that follows an unanswered creation fails as well, or the user would never hear of it.
+      // The look that follows fails as well, or the user would never hear of it.
       if (request === CREATE && fault.carriedOut) {
         await service.planAnswer({ method: 'GET', path: POSTS, skip: 1, cut: true })
+      }
+      if (request === DELETE && fault.carriedOut) {
+        await service.planAnswer({ method: 'GET', path: `${POSTS}/*`, skip: 2, cut: true })
       }
       const { running } = await runInto({ ...request, ...fault }, editor.accept)
       if (fault.hold) vi.advanceTimersByTime(API_TIMEOUT)
