@@ -143,11 +143,15 @@ test('a board is made once, also when its answer is lost, and a refused name sta
   await expect(alertOf(page)).toContainText('A board of this name exists')
   await closeAlert(page)
 
-  await service.planAnswer({ method: 'POST', path: BOARDS, carriedOut: true, cut: true })
+  await service.planAnswer({ method: 'POST', path: BOARDS, carriedOut: true, cut: true, times: 2 })
+  await service.planAnswer({ method: 'GET', path: BOARDS, cut: true })
   await createBoard('Summer')
   await retry()
   await expect(page.getByText('Changes successfully saved')).toBeVisible()
-  expect(await service.posted(BOARDS)).toHaveLength(3)
+  await createBoard('Winter')
+  await sectionOf(page, 'Pinterest presets').getByText('Board', { exact: true }).click()
+  await expect(page.locator('.picker-opt', { hasText: /^(Summer|Winter)$/ })).toHaveCount(2)
+  expect(await service.posted(BOARDS)).toHaveLength(4)
 })
 
 test('the steps of a TikTok post by hand are told until the user has had enough', async ({ page }) => {
