@@ -66,6 +66,17 @@ test.describe('after the slides', () => {
     await expect(page).toHaveURL(/tabs/)
   })
 
+  test('a code serves once, so after a lost answer the sign-in begins anew', async ({ page, service }) => {
+    await openSignIn(page)
+    await fillIn(page, 'noor')
+    await page.getByLabel('Type your code').fill('246810')
+    await service.planAnswer({ path: 'api/v2/settings/users/totp/tokens', carriedOut: true, cut: true })
+    await page.getByRole('button', { name: 'Go!' }).last().click()
+    await alertOf(page).getByRole('button', { name: 'Retry' }).click()
+    await expect(page).toHaveURL(/userpass$/)
+    await expect(alertOf(page).getByRole('button')).toHaveText(['Copy to clipboard', 'Accept'])
+  })
+
   test('the Enter that closes an alert does not send the password again', async ({ page, service }) => {
     await openSignIn(page)
     const password = page.getByLabel('Password', { exact: true })
