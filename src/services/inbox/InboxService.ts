@@ -74,14 +74,18 @@ class InboxService extends AbstractService {
   }
 
   /** The status once the service has confirmed it. The conversation itself stays as it is. */
-  async updateStatus({ id, provider, type }: InboxConversation, status: ConversationStatus) {
+  async updateStatus(
+    { id, provider, type }: InboxConversation,
+    status: ConversationStatus,
+    brandId = currentBrandId(),
+  ) {
     const update = {
       provider: provider.toLowerCase(),
       conversationType: STATUS_TYPES[type],
       conversationId: id,
       status,
     }
-    const { data } = await this.call(() => statusRepository.update(update, currentBrandId()))
+    const { data } = await this.call(() => statusRepository.update(update, brandId))
     return data === 'OK' ? status : undefined
   }
 

@@ -1,5 +1,6 @@
 import { computed, onScopeDispose, ref, shallowRef, toRaw } from 'vue'
 import { t } from '@/plugins/i18n'
+import { currentSignIn } from '@/services/forced-sign-out'
 import { filterConversations, getConversation, getProviders } from '@/services/inbox/helpers/inbox.helpers'
 import { inboxService } from '@/services/inbox/InboxService'
 import type {
@@ -9,7 +10,7 @@ import type {
   InboxFilter,
   InboxSource,
 } from '@/services/inbox/models/Inbox'
-import { statusManager } from '@/services/StatusManager'
+import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { mapInSlices } from '@/utils/idle'
 import { openToast } from '@/utils/ui/dialogs'
 import { getConversationKey } from './inbox.helpers'
@@ -111,13 +112,15 @@ export function useConversations(filter: () => InboxFilter) {
   function changeStatus(conversation: InboxConversation, status: ConversationStatus) {
     const key = getConversationKey(conversation)
     const owner = statusManager.getInboxOwner()
-    const isOwners = () => owner === statusManager.getInboxOwner()
+    const brandId = currentBrandId()
+    const signIn = currentSignIn()
 
     async function send() {
       // A failure is logged, and the row goes on showing the former status.
       const agreed =
-        isOwners() && (await inboxService.updateStatus(conversation, status).catch(() => undefined))
-      if (!agreed || !isOwners()) return
+        signIn.lasts() &&
+        (await inboxService.updateStatus(conversation, status, brandId).catch(() => undefined))
+      if (!agreed || owner !== statusManager.getInboxOwner()) return
       confirmed.set(key, status)
       // A refresh may have replaced the record meanwhile.
       const current = getConversation(inbox.value.result, conversation.provider, conversation.id)

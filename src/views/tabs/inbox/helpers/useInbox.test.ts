@@ -160,6 +160,26 @@ it('keeps a resolved row until the next refresh, whose older answer does not bri
   expect(ids()).toEqual(['a'])
 })
 
+it('sends a status that waits for an earlier one also after a change of brand, but not after a sign-out', async () => {
+  const updates = vi.mocked(inboxService).updateStatus
+  const [first, second] = inbox.rows.value
+  const answers = [first!, second!].map(row => {
+    let answer!: (status: 'READ') => void
+    updates.mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+    for (const status of ['READ', 'RESOLVED'] as const) void inbox.changeStatus(row, status)
+    return answer
+  })
+  await pickBrand({ id: 102 })
+  answers[0]!('READ')
+  await wait()
+  expect(updates.mock.lastCall).toEqual([first, 'RESOLVED', 101])
+
+  statusManager.cleanStatusData()
+  answers[1]!('READ')
+  await wait()
+  expect(updates).toHaveBeenCalledTimes(3)
+})
+
 it('leaves a search behind on the way back from a chat, without a request', async () => {
   void inbox.search('B')
   await wait()
