@@ -1,3 +1,5 @@
+import { t } from '@/plugins/i18n'
+
 /** Where the keys stood on each page that was left. */
 const lastFocus = new WeakMap<EventTarget, HTMLElement>()
 let left: EventTarget | null = null
@@ -51,8 +53,10 @@ window.addEventListener(
 )
 
 // Tab leads from the user's name to the password. What is typed on the cross between them would be lost, and Enter there
-// would empty the field.
+// would empty the field. Screen readers still find it, and Ionic has but an English name for it.
 window.addEventListener('focusin', ({ target }) => {
   const cross = (target as Element).closest('ion-input')?.querySelector<HTMLElement>('.input-clear-icon')
-  if (cross) cross.tabIndex = -1
+  if (!cross) return
+  cross.tabIndex = -1
+  cross.ariaLabel = t('common.accessibility.clearText')
 })
