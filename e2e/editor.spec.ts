@@ -83,14 +83,13 @@ test('one post takes the options of eight networks, and comes back as it was', a
   await field('Facebook', 'Name of payer').fill('Lumbre SL')
 
   await button(presets('Instagram'), 'Add collaborator').click()
-  await page.locator('ion-modal').last().getByRole('textbox').fill('@@tostadores')
+  await page.locator('ion-modal').nth(1).getByRole('textbox').fill('@@tostadores')
   await page.keyboard.press('Enter')
 
   await turn(presets('LinkedIn'), 'Image carousel')
   await field('Pinterest', 'Title').fill('Spring')
   await service.planAnswer({ path: BOARDS, method: 'POST', status: 504, carriedOut: true })
   await answer(button(page, 'Create new board'), ' Spring menu ')
-  await button(alertOf(page), 'Retry').click()
   await pick(button(presets('Pinterest'), /^Board/), 'Spring menu')
   expect(written(await service.posted(BOARDS))).toEqual([{ name: 'Spring menu' }])
 

@@ -94,7 +94,8 @@ test("a chart's days can be reached and opened by keys", async ({ openAs, page }
   await chart.press('Home')
   await chart.press('ArrowRight')
   await chart.press('Enter')
-  await expect(page.locator('ion-popover')).toContainText('Followers')
+  // It has its text before it can be closed.
+  await expect(page.locator('ion-popover').getByText('Followers')).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(chart).toBeFocused()
 })
