@@ -16,7 +16,11 @@ export default async function ({ app, open }) {
   await page.goto(app)
 
   const shown = page.locator('.ion-page:not(.ion-page-hidden, .ion-page-invisible)')
-  const tapTab = tab => page.getByRole('tab', { name: tab }).click()
+  // A click that finds the former tab's button before that page is hidden waits for it in vain.
+  const tapTab = async tab => {
+    await page.getByRole('tab', { name: tab }).click()
+    await page.waitForTimeout(SETTLED)
+  }
   for (const [tab, rows] of Object.entries(TABS)) {
     await tapTab(tab)
     for (const row of rows) {
