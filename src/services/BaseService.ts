@@ -1,7 +1,12 @@
 import { format } from 'date-fns'
-import { API_TIMEOUT_MESSAGE, API_UPLOAD_TIMEOUT_MESSAGE, type HttpError } from '@/api/http'
+import {
+  API_TIMEOUT_MESSAGE,
+  API_UPLOAD_TIMEOUT_MESSAGE,
+  type HttpError,
+  type HttpResponse,
+} from '@/api/http'
 import { AbstractService } from '@/services/AbstractService'
-import type { ServiceError } from '@/services/errors/ServiceError'
+import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
 import type { DateRange } from '@/services/range/models'
 
 const TIMEOUT_MESSAGES: unknown[] = [API_TIMEOUT_MESSAGE, API_UPLOAD_TIMEOUT_MESSAGE]
@@ -31,6 +36,20 @@ export abstract class BaseService extends AbstractService {
     const { message, response } = (error ?? {}) as Partial<HttpError>
     if (TIMEOUT_MESSAGES.includes(message)) throw { kind: 'timeout' } satisfies ServiceError
     throw { kind: response?.status === 400 ? 'bad-parameters' : 'unknown', error } satisfies ServiceError
+  }
+
+  /** Changes fields of a record. Where the answer is missing, the record itself tells whether it has them. */
+  protected async callChange<T extends object>(
+    request: () => Promise<HttpResponse>,
+    fields: Partial<T>,
+    load: () => Promise<Partial<T>>,
+  ) {
+    await this.call(request).catch(async (error: unknown) => {
+      const stored = mayHaveHappened(error) ? await load().catch(() => undefined) : undefined
+      const isMade =
+        stored && Object.entries(fields).every(([name, value]) => stored[name as keyof T] === value)
+      if (!isMade) this.throwServiceError(error)
+    })
   }
 
   /** The forms follow later changes of the wrapped range. */

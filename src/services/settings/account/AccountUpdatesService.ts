@@ -96,17 +96,12 @@ class AccountUpdatesService extends BaseService {
     )
   }
 
-  /** The account itself tells whether a change was made whose answer is missing. */
   private async change(fields: Partial<Account>, request: () => Promise<HttpResponse>) {
     // Whoever signs out meanwhile leaves this record behind.
     const account = statusManager.getCurrentAccount().value
-    const isMade = async () => {
+    await this.callChange(request, fields, async () => {
       const { language: defaultLanguage, ...others } = await this.call(() => user.user())
-      const stored = { defaultLanguage, ...others } as Partial<Account>
-      return Object.entries(fields).every(([name, value]) => stored[name as keyof Account] === value)
-    }
-    await this.call(request).catch(async (error: unknown) => {
-      if (!mayHaveHappened(error) || !(await isMade().catch(() => false))) this.throwServiceError(error)
+      return { defaultLanguage, ...others } as Partial<Account>
     })
     Object.assign(account, fields)
   }

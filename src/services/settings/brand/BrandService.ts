@@ -50,14 +50,10 @@ class BrandService extends BaseService {
     return { ...subscription, plan: raw?.plan ? mapSubscriptionPlanRawToPlan(raw.plan) : undefined }
   }
 
-  /** The brand itself tells whether a change was made whose answer is missing. */
   private async change(brandId: number, fields: Partial<Brand>, request: () => Promise<HttpResponse>) {
-    const isMadeIn = (brand: Brand) =>
-      Object.entries(fields).every(([name, value]) => (brand[name as keyof Brand] ?? '') === value)
-    await this.call(request).catch(async (error: unknown) => {
-      const brand =
-        mayHaveHappened(error) && (await accountService.fetchBrand(brandId).catch(() => undefined))
-      if (!brand || !isMadeIn(brand)) this.throwServiceError(error)
+    await this.callChange(request, fields, async () => {
+      const brand = await accountService.fetchBrand(brandId)
+      return { ...brand, name: brand.name ?? '', logoUrl: brand.logoUrl ?? '' }
     })
     // In place, so that nothing takes it for a switch of brand.
     for (const record of recordsOf(brandId)) Object.assign(record, fields)
