@@ -6,11 +6,9 @@ import type { Network } from '@/services/settings/brand/models'
 export type LazyPage = (() => Promise<Component>) & { preload: () => Promise<unknown> }
 
 /** A page that a detail modal lists, and pushes onto its own stack. */
-export type DetailRecord = RouteRecord & { component: LazyPage }
+export type DetailRecord = RouteRecord & { component: Component }
 
-type PageRow = [page: LazyPage, titleKey: string, meta?: RouteMeta]
-
-/** A network's pages lie in one file, which exports each by its name: a route table imports none of them. */
+/** A network's pages lie in one file, which exports each by its name and comes when one of them is wanted. */
 export const pagesOf =
   <Pages extends Record<keyof Pages, Component>>(preload: () => Promise<Pages>) =>
   (name: keyof Pages): LazyPage =>
@@ -18,20 +16,18 @@ export const pagesOf =
 
 const navigationPage = () => import('@/views/tabs/analytics/AnalyticsNavigation.vue')
 
-const recordOf = (path: string, [component, titleKey, meta]: PageRow) => ({
-  path,
-  component,
-  meta: { titleKey, preload: component.preload, ...meta },
-})
-
-type ListedRow = [segment: string, ...PageRow]
+type ListedRow = [segment: string, page: LazyPage, titleKey: string, meta?: RouteMeta]
 
 /** A list of pages with the given props, and the pages in the order of that list. */
 export function listedRoutes(routeKey: string, rows: ListedRow[], rootProps: object): RouteRecord[] {
   const path = `analytics/${routeKey}`
   return [
     { path, component: navigationPage, props: { routeKey, ...rootProps }, meta: { ignore: true } },
-    ...rows.map(([segment, ...page]) => recordOf(`${path}/${segment}`, page)),
+    ...rows.map(([segment, component, titleKey, meta]) => ({
+      path: `${path}/${segment}`,
+      component,
+      meta: { titleKey, preload: component.preload, ...meta },
+    })),
   ]
 }
 
@@ -41,4 +37,5 @@ export const networkRoutes = (
   rootProps?: { emptyNavMessageKey: string },
 ) => listedRoutes(network.key, rows, { title: network.name, network, ...rootProps })
 
-export const detailRoutes = (rows: PageRow[]): DetailRecord[] => rows.map(row => recordOf('', row))
+export const detailRoutes = (rows: [page: Component, titleKey: string, meta?: RouteMeta][]): DetailRecord[] =>
+  rows.map(([component, titleKey, meta]) => ({ path: '', component, meta: { titleKey, ...meta } }))

@@ -1,19 +1,18 @@
-import { page } from '@/router/routes/analytics/facebook/facebook.routes'
-import { type DetailRecord, detailRoutes } from '@/router/routes/analytics/network-routes'
+import { detailRoutes } from '@/router/routes/analytics/network-routes'
+import CompetitorGrowth from '@/views/tabs/analytics/facebook/competitors/CompetitorGrowth'
+import CompetitorInteractions from '@/views/tabs/analytics/facebook/competitors/CompetitorInteractions'
+import CompetitorPosts from '@/views/tabs/analytics/facebook/competitors/CompetitorPosts'
 
-// The type is named, or TypeScript goes in circles: one of the pages imports this table.
-const routes: DetailRecord[] = detailRoutes([
+export default detailRoutes([
   [
-    page('CompetitorGrowth'),
+    CompetitorGrowth,
     'evolution.facebook.page.growth.title',
     { sectionKey: 'evolution.facebook.page.sections.pageOverview' },
   ],
   [
-    page('CompetitorInteractions'),
+    CompetitorInteractions,
     'evolution.facebook.page.interactions.title',
     { sectionKey: 'evolution.facebook.page.sections.postsPublished' },
   ],
-  [page('CompetitorPosts'), 'evolution.facebook.page.posts.list.title'],
+  [CompetitorPosts, 'evolution.facebook.page.posts.list.title'],
 ])
-
-export default routes

@@ -1,7 +1,7 @@
 import { networkRoutes, pagesOf } from '@/router/routes/analytics/network-routes'
 import { FACEBOOK } from '@/services/settings/brand/helpers/network.helpers'
 
-export const page = pagesOf(() => import('@/views/tabs/analytics/facebook/pages'))
+const page = pagesOf(() => import('@/views/tabs/analytics/facebook/pages'))
 
 export default networkRoutes(FACEBOOK, [
   [

@@ -1,11 +1,10 @@
-import { page } from '@/router/routes/analytics/facebookAds/facebookAds.routes'
-import { type DetailRecord, detailRoutes } from '@/router/routes/analytics/network-routes'
+import { detailRoutes } from '@/router/routes/analytics/network-routes'
+import CampaignsPerformance from '@/views/tabs/analytics/facebookAds/campaigns/CampaignsPerformance'
+import CampaignsReach from '@/views/tabs/analytics/facebookAds/campaigns/CampaignsReach'
+import CampaignsResults from '@/views/tabs/analytics/facebookAds/campaigns/CampaignsResults'
 
-// The type is named, or TypeScript goes in circles: one of the pages imports this table.
-const routes: DetailRecord[] = detailRoutes([
-  [page('CampaignsReach'), 'evolution.facebook.ads.reach.title', { sectionKey: 'evolution.misc.campaign' }],
-  [page('CampaignsResults'), 'evolution.facebook.ads.results.title'],
-  [page('CampaignsPerformance'), 'evolution.facebook.ads.performance.title'],
+export default detailRoutes([
+  [CampaignsReach, 'evolution.facebook.ads.reach.title', { sectionKey: 'evolution.misc.campaign' }],
+  [CampaignsResults, 'evolution.facebook.ads.results.title'],
+  [CampaignsPerformance, 'evolution.facebook.ads.performance.title'],
 ])
-
-export default routes

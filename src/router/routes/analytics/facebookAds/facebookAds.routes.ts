@@ -1,7 +1,7 @@
 import { networkRoutes, pagesOf } from '@/router/routes/analytics/network-routes'
 import { FACEBOOK_ADS } from '@/services/settings/brand/helpers/network.helpers'
 
-export const page = pagesOf(() => import('@/views/tabs/analytics/facebookAds/pages'))
+const page = pagesOf(() => import('@/views/tabs/analytics/facebookAds/pages'))
 
 export default networkRoutes(FACEBOOK_ADS, [
   [

@@ -1,17 +1,18 @@
-import { page } from '@/router/routes/analytics/googleAds/googleAds.routes'
-import { type DetailRecord, detailRoutes } from '@/router/routes/analytics/network-routes'
+import { detailRoutes } from '@/router/routes/analytics/network-routes'
+import CampaignsKeywords from '@/views/tabs/analytics/googleAds/campaigns/CampaignsKeywords'
+import CampaignsPerformance from '@/views/tabs/analytics/googleAds/campaigns/CampaignsPerformance'
+import CampaignsReach from '@/views/tabs/analytics/googleAds/campaigns/CampaignsReach'
+import CampaignsResults from '@/views/tabs/analytics/googleAds/campaigns/CampaignsResults'
+import CampaignsRevenue from '@/views/tabs/analytics/googleAds/campaigns/CampaignsRevenue'
 
-// The type is named, or TypeScript goes in circles: one of the pages imports this table.
-const routes: DetailRecord[] = detailRoutes([
-  [page('CampaignsReach'), 'evolution.googleAds.reach.title', { sectionKey: 'evolution.misc.campaign' }],
-  [page('CampaignsResults'), 'evolution.googleAds.results.title'],
-  [page('CampaignsPerformance'), 'evolution.googleAds.performance.title'],
-  [page('CampaignsRevenue'), 'evolution.facebook.ads.revenue.title'],
+export default detailRoutes([
+  [CampaignsReach, 'evolution.googleAds.reach.title', { sectionKey: 'evolution.misc.campaign' }],
+  [CampaignsResults, 'evolution.googleAds.results.title'],
+  [CampaignsPerformance, 'evolution.googleAds.performance.title'],
+  [CampaignsRevenue, 'evolution.facebook.ads.revenue.title'],
   [
-    page('CampaignsKeywords'),
+    CampaignsKeywords,
     'evolution.googleAds.keywords.list.title',
     { sectionKey: 'evolution.googleAds.sections.keywords' },
   ],
 ])
-
-export default routes

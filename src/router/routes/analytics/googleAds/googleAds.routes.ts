@@ -1,7 +1,7 @@
 import { networkRoutes, pagesOf } from '@/router/routes/analytics/network-routes'
 import { GOOGLE_ADS } from '@/services/settings/brand/helpers/network.helpers'
 
-export const page = pagesOf(() => import('@/views/tabs/analytics/googleAds/pages'))
+const page = pagesOf(() => import('@/views/tabs/analytics/googleAds/pages'))
 
 export default networkRoutes(GOOGLE_ADS, [
   [

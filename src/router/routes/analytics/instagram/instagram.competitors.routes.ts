@@ -1,19 +1,18 @@
-import { page } from '@/router/routes/analytics/instagram/instagram.routes'
-import { type DetailRecord, detailRoutes } from '@/router/routes/analytics/network-routes'
+import { detailRoutes } from '@/router/routes/analytics/network-routes'
+import CompetitorGrowth from '@/views/tabs/analytics/instagram/competitors/CompetitorGrowth'
+import CompetitorInteractions from '@/views/tabs/analytics/instagram/competitors/CompetitorInteractions'
+import CompetitorPosts from '@/views/tabs/analytics/instagram/competitors/CompetitorPosts'
 
-// The type is named, or TypeScript goes in circles: one of the pages imports this table.
-const routes: DetailRecord[] = detailRoutes([
+export default detailRoutes([
   [
-    page('CompetitorGrowth'),
+    CompetitorGrowth,
     'evolution.facebook.page.growth.title',
     { sectionKey: 'evolution.instagram.sections.community' },
   ],
   [
-    page('CompetitorInteractions'),
+    CompetitorInteractions,
     'evolution.instagram.interactions.title',
     { sectionKey: 'evolution.instagram.sections.postsPublished' },
   ],
-  [page('CompetitorPosts'), 'evolution.instagram.posts.list.title'],
+  [CompetitorPosts, 'evolution.instagram.posts.list.title'],
 ])
-
-export default routes

@@ -1,7 +1,7 @@
 import { networkRoutes, pagesOf } from '@/router/routes/analytics/network-routes'
 import { INSTAGRAM } from '@/services/settings/brand/helpers/network.helpers'
 
-export const page = pagesOf(() => import('@/views/tabs/analytics/instagram/pages'))
+const page = pagesOf(() => import('@/views/tabs/analytics/instagram/pages'))
 
 export default networkRoutes(INSTAGRAM, [
   [

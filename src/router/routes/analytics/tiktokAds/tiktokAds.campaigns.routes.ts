@@ -1,11 +1,10 @@
-import { page } from '@/router/routes/analytics/tiktokAds/tiktokAds.routes'
-import { type DetailRecord, detailRoutes } from '@/router/routes/analytics/network-routes'
+import { detailRoutes } from '@/router/routes/analytics/network-routes'
+import CampaignsPerformance from '@/views/tabs/analytics/tiktokAds/campaigns/CampaignsPerformance'
+import CampaignsReach from '@/views/tabs/analytics/tiktokAds/campaigns/CampaignsReach'
+import CampaignsResults from '@/views/tabs/analytics/tiktokAds/campaigns/CampaignsResults'
 
-// The type is named, or TypeScript goes in circles: one of the pages imports this table.
-const routes: DetailRecord[] = detailRoutes([
-  [page('CampaignsReach'), 'evolution.tiktokAds.reach.title', { sectionKey: 'evolution.misc.campaign' }],
-  [page('CampaignsResults'), 'evolution.tiktokAds.results.title'],
-  [page('CampaignsPerformance'), 'evolution.tiktokAds.performance.title'],
+export default detailRoutes([
+  [CampaignsReach, 'evolution.tiktokAds.reach.title', { sectionKey: 'evolution.misc.campaign' }],
+  [CampaignsResults, 'evolution.tiktokAds.results.title'],
+  [CampaignsPerformance, 'evolution.tiktokAds.performance.title'],
 ])
-
-export default routes

@@ -1,7 +1,7 @@
 import { networkRoutes, pagesOf } from '@/router/routes/analytics/network-routes'
 import { TIKTOK_ADS } from '@/services/settings/brand/helpers/network.helpers'
 
-export const page = pagesOf(() => import('@/views/tabs/analytics/tiktokAds/pages'))
+const page = pagesOf(() => import('@/views/tabs/analytics/tiktokAds/pages'))
 
 export default networkRoutes(TIKTOK_ADS, [
   [

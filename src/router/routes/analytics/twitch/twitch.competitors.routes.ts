@@ -1,19 +1,14 @@
-import { type DetailRecord, detailRoutes } from '@/router/routes/analytics/network-routes'
-import { page } from '@/router/routes/analytics/twitch/twitch.routes'
+import { detailRoutes } from '@/router/routes/analytics/network-routes'
+import CompetitorClips from '@/views/tabs/analytics/twitch/competitors/CompetitorClips'
+import CompetitorGrowth from '@/views/tabs/analytics/twitch/competitors/CompetitorGrowth'
+import CompetitorVideos from '@/views/tabs/analytics/twitch/competitors/CompetitorVideos'
 
-// The type is named, or TypeScript goes in circles: one of the pages imports this table.
-const routes: DetailRecord[] = detailRoutes([
+export default detailRoutes([
+  [CompetitorGrowth, 'evolution.twitch.growth.title', { sectionKey: 'evolution.twitch.sections.community' }],
   [
-    page('CompetitorGrowth'),
-    'evolution.twitch.growth.title',
-    { sectionKey: 'evolution.twitch.sections.community' },
-  ],
-  [
-    page('CompetitorVideos'),
+    CompetitorVideos,
     'evolution.twitch.videos.list.title',
     { sectionKey: 'evolution.twitch.sections.videos' },
   ],
-  [page('CompetitorClips'), 'evolution.twitch.clips.list.title'],
+  [CompetitorClips, 'evolution.twitch.clips.list.title'],
 ])
-
-export default routes

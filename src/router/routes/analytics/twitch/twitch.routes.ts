@@ -1,7 +1,7 @@
 import { networkRoutes, pagesOf } from '@/router/routes/analytics/network-routes'
 import { TWITCH } from '@/services/settings/brand/helpers/network.helpers'
 
-export const page = pagesOf(() => import('@/views/tabs/analytics/twitch/pages'))
+const page = pagesOf(() => import('@/views/tabs/analytics/twitch/pages'))
 
 export default networkRoutes(TWITCH, [
   [

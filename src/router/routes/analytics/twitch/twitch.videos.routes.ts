@@ -1,9 +1,6 @@
-import { type DetailRecord, detailRoutes } from '@/router/routes/analytics/network-routes'
-import { page } from '@/router/routes/analytics/twitch/twitch.routes'
+import { detailRoutes } from '@/router/routes/analytics/network-routes'
+import VideoClips from '@/views/tabs/analytics/twitch/videos/VideoClips'
 
-// The type is named, or TypeScript goes in circles: one of the pages imports this table.
-const routes: DetailRecord[] = detailRoutes([
-  [page('VideoClips'), 'evolution.twitch.clips.list.title', { sectionKey: 'evolution.tables.twitch.clips' }],
+export default detailRoutes([
+  [VideoClips, 'evolution.twitch.clips.list.title', { sectionKey: 'evolution.tables.twitch.clips' }],
 ])
-
-export default routes

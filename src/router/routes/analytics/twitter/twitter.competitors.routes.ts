@@ -1,19 +1,18 @@
-import { type DetailRecord, detailRoutes } from '@/router/routes/analytics/network-routes'
-import { page } from '@/router/routes/analytics/twitter/twitter.routes'
+import { detailRoutes } from '@/router/routes/analytics/network-routes'
+import CompetitorGrowth from '@/views/tabs/analytics/twitter/competitors/CompetitorGrowth'
+import CompetitorInteractions from '@/views/tabs/analytics/twitter/competitors/CompetitorInteractions'
+import CompetitorTweets from '@/views/tabs/analytics/twitter/competitors/CompetitorTweets'
 
-// The type is named, or TypeScript goes in circles: one of the pages imports this table.
-const routes: DetailRecord[] = detailRoutes([
+export default detailRoutes([
   [
-    page('CompetitorGrowth'),
+    CompetitorGrowth,
     'evolution.twitter.growth.title',
     { sectionKey: 'evolution.twitter.sections.community' },
   ],
   [
-    page('CompetitorInteractions'),
+    CompetitorInteractions,
     'evolution.twitter.interactions.title',
     { sectionKey: 'evolution.twitter.sections.tweetsPublished' },
   ],
-  [page('CompetitorTweets'), 'evolution.twitter.tweets.list.title'],
+  [CompetitorTweets, 'evolution.twitter.tweets.list.title'],
 ])
-
-export default routes

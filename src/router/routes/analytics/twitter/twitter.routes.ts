@@ -3,7 +3,7 @@ import { hasPlanPermissions } from '@/services/permissions/current-permissions'
 import { PlanPermission } from '@/services/permissions/models'
 import { TWITTER } from '@/services/settings/brand/helpers/network.helpers'
 
-export const page = pagesOf(() => import('@/views/tabs/analytics/twitter/pages'))
+const page = pagesOf(() => import('@/views/tabs/analytics/twitter/pages'))
 
 const planPermission = PlanPermission.ViewAdvancedAnalytics
 

@@ -1,18 +1,16 @@
-import { type DetailRecord, detailRoutes } from '@/router/routes/analytics/network-routes'
-import { page } from '@/router/routes/analytics/youtube/youtube.routes'
+import { detailRoutes } from '@/router/routes/analytics/network-routes'
+import CompetitorGrowth from '@/views/tabs/analytics/youtube/competitors/CompetitorGrowth'
+import CompetitorVideosList from '@/views/tabs/analytics/youtube/competitors/CompetitorVideosList'
 
-// The type is named, or TypeScript goes in circles: one of the pages imports this table.
-const routes: DetailRecord[] = detailRoutes([
+export default detailRoutes([
   [
-    page('CompetitorGrowth'),
+    CompetitorGrowth,
     'evolution.youtube.growth.title',
     { sectionKey: 'evolution.youtube.sections.community' },
   ],
   [
-    page('CompetitorVideosList'),
+    CompetitorVideosList,
     'evolution.youtube.videos.list.title',
     { sectionKey: 'evolution.youtube.sections.videos' },
   ],
 ])
-
-export default routes

@@ -1,7 +1,7 @@
 import { networkRoutes, pagesOf } from '@/router/routes/analytics/network-routes'
 import { YOUTUBE } from '@/services/settings/brand/helpers/network.helpers'
 
-export const page = pagesOf(() => import('@/views/tabs/analytics/youtube/pages'))
+const page = pagesOf(() => import('@/views/tabs/analytics/youtube/pages'))
 
 export default networkRoutes(YOUTUBE, [
   [

@@ -20,7 +20,3 @@ export { default as ReelsVideoViews } from './ReelsVideoViews'
 export { default as Stories } from './Stories'
 export { default as Summary } from './Summary'
 export { default as Types } from './Types'
-
-export { default as CompetitorGrowth } from './competitors/CompetitorGrowth'
-export { default as CompetitorInteractions } from './competitors/CompetitorInteractions'
-export { default as CompetitorPosts } from './competitors/CompetitorPosts'

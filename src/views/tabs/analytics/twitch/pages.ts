@@ -8,8 +8,3 @@ export { default as Streams } from './Streams'
 export { default as Subscribers } from './Subscribers'
 export { default as SubscribersList } from './SubscribersList'
 export { default as Videos } from './Videos'
-
-export { default as CompetitorClips } from './competitors/CompetitorClips'
-export { default as CompetitorGrowth } from './competitors/CompetitorGrowth'
-export { default as CompetitorVideos } from './competitors/CompetitorVideos'
-export { default as VideoClips } from './videos/VideoClips'

@@ -10,7 +10,3 @@ export { default as Mentions } from './Mentions'
 export { default as Summary } from './Summary'
 export { default as Tweets } from './Tweets'
 export { default as Types } from './Types'
-
-export { default as CompetitorGrowth } from './competitors/CompetitorGrowth'
-export { default as CompetitorInteractions } from './competitors/CompetitorInteractions'
-export { default as CompetitorTweets } from './competitors/CompetitorTweets'

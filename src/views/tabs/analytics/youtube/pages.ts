@@ -11,6 +11,3 @@ export { default as VideosWithRevenueList } from './VideosWithRevenueList'
 export { default as ViewedVideoList } from './ViewedVideoList'
 export { default as ViewedVideos } from './ViewedVideos'
 export { default as ViewersCountry } from './ViewersCountry'
-
-export { default as CompetitorGrowth } from './competitors/CompetitorGrowth'
-export { default as CompetitorVideosList } from './competitors/CompetitorVideosList'
