@@ -1,8 +1,8 @@
 import { instagramService } from '@/services/analytics/instagram/InstagramService'
 import { INSTAGRAM } from '@/services/settings/brand/helpers/network.helpers'
+import PostsModal from '@/views/tabs/analytics/common/boost/PostsModal.vue'
 import { field, metric } from '@/views/tabs/analytics/common/table/columns'
 import { postsPage } from '@/views/tabs/analytics/common/table/pages'
-import PostsModal from '@/views/tabs/analytics/facebook/PostsModal.vue'
 
 export default postsPage(
   'Reels',

@@ -1,5 +1,5 @@
 import { openModal } from '@/utils/ui/modals'
-import QvNetworkAccountSearchModal from '@/views/tabs/scheduler/common/QvNetworkAccountSearchModal.vue'
+import QvNetworkAccountSearchModal from '@/components/modals/QvNetworkAccountSearchModal.vue'
 
 type Props = InstanceType<typeof QvNetworkAccountSearchModal>['$props']
 
