@@ -128,10 +128,11 @@ describe('a run', () => {
 
   it.each<[string, TimelineHandler, number | undefined, number | undefined]>([
     ['a sum', series('own', values([1, 2, 3], [4]), sum), 6, 2],
-    ['a sum with a gap', series('own', values([1, NaN], [4]), sum), NaN, undefined],
+    ['a sum with late days', series('own', values([1, 2, NaN], [4, NaN]), sum), 3, -1],
     ['a sum of nothing', series('own', values([], [4]), sum), undefined, undefined],
-    ['a last value', series('own', values([3, 5], [9, 6]), last), 5, -1],
-    ['a mean', series('own', values([2, 4], [1]), avg), 3, 2],
+    ['a sum without any value', series('own', values([NaN], [4]), sum), undefined, undefined],
+    ['a last value before late days', series('own', values([3, 5, NaN], [9, 6, NaN]), last), 5, -1],
+    ['a mean beside late days', series('own', values([2, 4, NaN], [1, NaN]), avg), 3, 2],
     ['a figure of the service', series('own', refused, apiCall(answering(1.25, 1))), 1.25, 0.25],
     ['an empty answer', series('own', none, apiCall(answering(''))), undefined, undefined],
     [

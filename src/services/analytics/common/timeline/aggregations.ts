@@ -11,11 +11,11 @@ import { timelineService } from '@/services/analytics/common/timeline/TimelineSe
 
 const logger = getLogger('TimelineHandler')
 
-/** A series without points has no figure, not 0. */
+/** Of the days that have a value: some networks send their latest days late. Without any there's no figure, not 0. */
 const ofValues =
   (name: string, condense: (values: number[]) => number | undefined) =>
   async (key: string, pending: Promise<TimelinePoint[] | undefined>): PendingAggregation => {
-    const values = (await pending)?.map(point => point.value)
+    const values = (await pending)?.map(point => point.value).filter(Number.isFinite)
     return values?.length ? { key, function: `${name} of ${key}`, value: condense(values) } : undefined
   }
 

@@ -13,10 +13,10 @@ it('adds up the values, and the previous ones where there is a trend', () => {
   expect(totalsOf(summaries)).toEqual({ total: 22, previousTotal: 14 })
 })
 
-it('gives an invisible series no points, and a sum with a gap no value', async () => {
+it('gives an invisible series no points, and one without any value no figure', async () => {
   const date = new Date()
   const handler = (key: string, value: number) => series(key, async () => [{ date, value }], sum)
-  const providers = [{ handler: handler('hidden', 3), visible: false }, { handler: handler('gap', NaN) }]
+  const providers = [{ handler: handler('hidden', 3), visible: false }, { handler: handler('unknown', NaN) }]
 
   const load = loadSeries(providers, { start: date, end: date }, undefined, false)
   await load.drawable
