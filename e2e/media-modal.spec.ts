@@ -243,22 +243,26 @@ test('a video stands at its cover, plays from its start, and keeps the cover ove
   expect(await save(page, { byHand: true })).toMatchObject({ videoCoverMilliseconds: 1500 })
 })
 
-test('a video that was just picked takes a cover', async ({ page }) => {
+test('a video that was just picked takes a cover once it is the first', async ({ page }) => {
   await openPost(page, 'A video to publish by hand')
-  await open(page, tiles(page).first())
-  await button(page, 'Remove').click()
-  await changeModals(page, -1, () => confirmRemoval(page))
   await addVideo(page, 'upright.mp4')
-  await open(page, tiles(page).first())
+  await open(page, tiles(page).nth(1))
+  await expect(top(page).locator('ion-title')).toHaveText(/Video\s*2 of 2/)
+  await expect(button(page, 'Remove')).toBeVisible()
+  await expect(button(page, 'Edit video thumbnail')).toHaveCount(0)
+  await page.keyboard.press('ArrowLeft')
+  await expect(button(page, 'Edit video thumbnail')).toBeVisible()
+  await button(page, 'Remove').click()
+  await confirmRemoval(page)
   await expect(top(page).locator('ion-title')).toHaveText('Video')
   await open(page, button(page, 'Edit video thumbnail'))
   await pick(page, 'photo.jpg', () => button(page, 'Add image').click())
   await expect(top(page).locator('img')).toBeVisible()
   await accept(page)
   await accept(page)
-  expect(await save(page, { byHand: true })).toMatchObject({
-    videoThumbnailUrl: expect.stringMatching(/^http/),
-  })
+  const sent = await save(page, { byHand: true })
+  expect(sent.videoThumbnailUrl).toMatch(/^http/)
+  expect(sent).not.toHaveProperty('videoCoverMilliseconds')
 })
 
 test('a video that is still being prepared shows its still, and plays when it has come', async ({ page }) => {

@@ -12,6 +12,8 @@ export interface MediumEditor {
   /** The key of its spoken name. */
   label: string
   isOffered: (kind: MediumKind, props: QvMediaModalProps) => boolean | undefined
+  /** A post has one such value, that of its first medium. */
+  firstOnly?: boolean
   /** Whether the medium has the value already. */
   isSet: (medium: QvMediaModalMedium) => unknown
   needsShop?: boolean
@@ -58,6 +60,7 @@ export const MEDIUM_EDITORS: MediumEditor[] = [
     icon: 'image-outline',
     label: 'planner.planner.editor.editThumbnail',
     isOffered: (kind, props) => props.showSetVideoThumbnail && kind === 'video',
+    firstOnly: true,
     isSet: medium => pictureOf(medium.videoCover),
     open: editCover,
   },
@@ -92,6 +95,7 @@ export const MEDIUM_EDITORS: MediumEditor[] = [
     icon: '/waveform-lines-regular.svg',
     label: 'planner.planner.audioNameSelector.header',
     isOffered: (kind, props) => props.showAudioName && kind === 'video',
+    firstOnly: true,
     ...textEditor('audioName'),
   },
 ]

@@ -41,7 +41,7 @@ describe('the mappings', () => {
       firstComment: 'First',
       media: [
         { url: url('a.mp4'), audioName: 'Song' },
-        { url: url('b.png'), altText: 'A cup', audioName: 'Song' },
+        { url: url('b.png'), altText: 'A cup' },
       ],
       videoFramePosition: 1500,
       videoThumbnailUrl: url('cover.jpg'),
@@ -74,6 +74,16 @@ describe('the mappings', () => {
     const lists = [twitter.tags, instagram.collaborators, youtube.tags, global.bioboardsConfig.ids]
     for (const list of [...lists, form.media[1]?.photoTags]) list?.pop()
     expect(post).toEqual(full())
+  })
+
+  it("let the cover and the audio name go with their medium, the post's first", () => {
+    const post = full()
+    // The service names the audio once, and each medium is read with it.
+    const media = ['a.mp4', 'b.mp4'].map(name => ({ url: url(name), audioName: 'Song' }))
+    const form = mapScheduledPostToForm({ ...post, media })
+    form.media.shift()
+    const { videoFramePosition, videoThumbnailUrl, media: left } = mapFormToScheduledPost('', form, timezone)
+    expect([videoFramePosition, videoThumbnailUrl, left[0]?.audioName]).toEqual(Array(3).fill(undefined))
   })
 
   it('leave out other networks, a boost that is off and media without an address', () => {

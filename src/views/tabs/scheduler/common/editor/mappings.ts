@@ -23,18 +23,20 @@ const readBoost = (data?: BoostData): BoostConfiguration => ({
 const writeBoost = ({ boost, boostAmount, boostPayer, boostBeneficiary }: BoostConfiguration): BoostData =>
   boost ? { boost: boostAmount, boostPayer, boostBeneficiary } : {}
 
-/** A post has one cover, one document title and one audio name: each medium gets them. */
+/** A post has one cover and one audio name, which go with its first medium, and one document title. */
 const readMedia = (post: ScheduledPost) =>
-  post.media.map(({ url, altText }, index) =>
+  post.media.map(({ url, altText, audioName }, index) =>
     createMedium({
       url,
       type: getFileTypeFromUrl(url.href),
       altText,
       photoTags: copyOf(post.instagramData?.photoTags?.get(index)),
       productTags: copyOf(post.instagramData?.productTags?.get(index)),
-      videoCover: { url: post.videoThumbnailUrl, frame: post.videoFramePosition },
       title: post.linkedinData?.documentTitle,
-      audioName: post.media[0]?.audioName,
+      ...(index === 0 && {
+        videoCover: { url: post.videoThumbnailUrl, frame: post.videoFramePosition },
+        audioName,
+      }),
     }),
   )
 
