@@ -126,6 +126,14 @@ test('a page that brings Instagram along shows at once in brand picker and tabs'
   await expect(page.getByText('Connected networks')).toBeVisible()
 })
 
+test('the question before a removal names everything that goes', async ({ openAs, page, user }) => {
+  await openAs('marta', CONNECTIONS, 101)
+  await user.row('Facebook').click()
+  await expect(alertOf(page)).toContainText('your Instagram connection will be removed as well')
+  await user.answer('Friends of Café Lumbre', 'Disconnect')
+  await expect(page.getByText(/^Connect (page|group|professional account)$/)).toHaveCount(3)
+})
+
 test('without the right to edit nothing reacts', async ({ openAs, page, user }) => {
   await openAs('marta', CONNECTIONS, 201)
   await expect(user.row('YouTube')).toContainText('Brandt & Töchter')

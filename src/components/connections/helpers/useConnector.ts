@@ -8,6 +8,7 @@ import { iosTrackingService } from '@/services/connections/IosTrackingService'
 import { hasPermissions } from '@/services/permissions/current-permissions'
 import { Permission } from '@/services/permissions/models'
 import { getBrandConnection } from '@/services/settings/brand/helpers/brand.helpers'
+import { INSTAGRAM } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand, ConnectionKind, Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
 import { cancelButton, openAlert } from '@/utils/ui/dialogs'
@@ -37,13 +38,19 @@ interface Connector {
 const isFull = (brand: Brand) => !!brand.authorizations
 
 async function confirmDisconnection(brand: Brand, network: Network) {
-  const takesInstagram = connectionsRestingOn(brand, network).some(other => other.network !== network)
+  // The first is the one that the row shows.
+  const [, ...others] = connectionsRestingOn(brand, network)
   const { role } = await openAlert(
     t('brands.networks.disconnect'),
     '',
     [
       t('brands.networks.confirmDisconnection', { network: network.name }),
-      ...(takesInstagram ? ['', t('brands.networks.confirmDisconnectionFacebookTip')] : []),
+      ...others.flatMap(other => [
+        '',
+        other.network === INSTAGRAM
+          ? t('brands.networks.confirmDisconnectionFacebookTip')
+          : t('misc.settings.brand.groupGoesToo', { group: other.accountName }),
+      ]),
     ],
     [cancelButton(), { text: t('brands.networks.disconnect'), role: 'destructive' }],
   )
