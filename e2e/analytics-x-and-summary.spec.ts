@@ -53,6 +53,11 @@ test("the summary waits for no slow network, and a campaign leads to its own net
   expect(await service.requests(SLOW), 'this period and the one before').toHaveLength(2)
   await page.goBack()
 
+  // Prices have no total, so the networks' cards stand alone.
+  await page.getByRole('link', { name: 'Performance (CPM)' }).click()
+  await expect(page.locator('.summary-card')).toHaveText([/Google Ads/, /Facebook Ads/, /TikTok Ads/])
+  await page.goBack()
+
   await page.getByRole('link', { name: 'List of campaigns' }).click()
   await page.locator('ion-item', { hasText: 'Performance max' }).first().click()
   await page.locator('ion-modal').getByText('Revenue').click()

@@ -14,4 +14,6 @@ export default summaryPage(
     ['tiktokAds', tiktokAdsService.costTimelineHandler, { visible: false }],
     ['tiktokAds', tiktokAdsService.clicksTimelineHandler, { visible: false }],
   ],
+  // What one network charges for a click can't be added to what another charges.
+  { showDistribution: false },
 )

@@ -14,4 +14,6 @@ export default summaryPage(
     ['tiktokAds', tiktokAdsService.costTimelineHandler, { visible: false }],
     ['tiktokAds', tiktokAdsService.impressionsTimelineHandler, { visible: false }],
   ],
+  // What one network charges for a thousand impressions can't be added to what another charges.
+  { showDistribution: false },
 )

@@ -25,5 +25,5 @@ export default summaryPage(
     ['twitch', twitchService.growthVideosTimelineHandler],
   ],
   // A network has one or two a day: as lines, all would run over each other.
-  'bar',
+  { type: 'bar' },
 )

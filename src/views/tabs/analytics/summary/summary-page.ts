@@ -6,13 +6,13 @@ import { usePageShown } from '@/utils/ui/usePageShown'
 import TimelineSection from '@/views/tabs/analytics/common/timeline/TimelineSection.vue'
 import { createDatasetProviders, type SummarySeries } from './summary.helpers'
 
-/** A page with one figure of all the brand's networks side by side, and their total. */
+/** A page with one figure of all the brand's networks side by side, and their total where they can be added up. */
 export const summaryPage = (
   name: string,
   titleKey: string,
   subtitleKey: string,
   series: SummarySeries[],
-  type: SeriesType = 'line',
+  { type = 'line', showDistribution = true }: { type?: SeriesType; showDistribution?: boolean } = {},
 ): Component =>
   defineComponent({
     name,
@@ -35,7 +35,7 @@ export const summaryPage = (
           subtitle: t(subtitleKey),
           timelineDatasetProviders: providers.value,
           summaryOrder: 'metric-value-desc',
-          showDistribution: true,
+          showDistribution,
           drawOnArrival: true,
         })
     },
