@@ -47,3 +47,15 @@ test('real-time figures are asked for again at a return, without the visits excl
   await expect(pageViews).not.toHaveText(before)
   expect(await service.requests('api/stats/rt/values')).toHaveLength(2)
 })
+
+test('the number of readers shows also while the list of what they read fails', async ({
+  openAs,
+  page,
+  service,
+}) => {
+  await service.planAnswer({ path: 'api/stats/rt/distribution/currentpageviews', status: 500 })
+  await openAs('marta', '/tabs/analytics/web/activity-now')
+  await expect(page.locator('.reading')).toHaveText(/\d/)
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(page.locator('.count').first()).toBeVisible()
+})
