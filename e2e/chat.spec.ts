@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
-import { closeAlert, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 
 const MESSAGES = 'api/v2/inbox/conversations'
 const NOW = '2026-03-10T15:00:00+01:00'
@@ -69,6 +69,43 @@ test('a reply outlasts the way back and a failure, goes out once, and is there a
   expect(await service.posted(MESSAGES)).toHaveLength(2)
   const statuses = (await service.requests('api/v2/inbox/status')).map(({ body }) => body)
   expect(statuses).toMatchObject([{ status: 'READ' }, { status: 'RESOLVED' }, { status: 'READ' }])
+})
+
+test('a reply whose answer was lost is no error, and never goes out in two versions', async ({
+  openAs,
+  page,
+  service,
+  startAt,
+}) => {
+  await startAt(NOW)
+  await openAs('marta', '/tabs/inbox')
+  await openChat(page, 'José Antúnez')
+  const [conversationId] = page.url().split('/').at(-1)!.split('::')
+
+  await service.planAnswer({ path: MESSAGES, method: 'POST', hold: 'slow', cut: true, carriedOut: true })
+  await box(page).fill('Yes, at nine.')
+  await tap(page, 'Send')
+  await expect(lastBubble(page)).toContainText('Sending...')
+  await service.customerWrites({ blogId: 101, provider: 'FACEBOOK', conversationId, text: 'Hello?' })
+  await service.release('slow')
+  await expect(lastBubble(page)).toHaveText(/^Yes, at nine\.\d/)
+  await expect(box(page)).toHaveValue('')
+
+  // Now the conversation can't be read, either.
+  await service.planAnswer({ path: MESSAGES, method: 'POST', status: 504, carriedOut: true })
+  await service.planAnswer({ path: MESSAGES, method: 'GET', status: 500 })
+  await box(page).fill('See you then')
+  await tap(page, 'Send')
+  await expect(alertOf(page)).toContainText("We couldn't confirm whether your reply has arrived.")
+  await closeAlert(page)
+  await expect(box(page)).toHaveValue('See you then')
+  await box(page).fill('See you there')
+  await tap(page, 'Send')
+  await expect(alertOf(page)).toContainText('Already sent')
+  await closeAlert(page)
+  await expect(box(page)).toHaveValue('See you there')
+  await expect(lastBubble(page)).toContainText('See you then')
+  expect(await service.posted(MESSAGES)).toHaveLength(2)
 })
 
 test("strangers' texts and addresses run nothing, and a review's answer is replaced only on request", async ({

@@ -52,10 +52,11 @@ class InboxService extends AbstractService {
   async getFilteredConversations(
     { types, networks }: Pick<InboxFilter, 'types' | 'networks'>,
     loaded: InboxConversation[] = [],
+    brandId = currentBrandId(),
   ): Promise<InboxConversationsResult> {
     const sources = types.flatMap(type => getProviders(type, networks).map(provider => ({ type, provider })))
     const outcomes = await Promise.allSettled(
-      sources.map(({ type, provider }) => this.search(type, provider)),
+      sources.map(({ type, provider }) => this.search(type, provider, brandId)),
     )
 
     const errors: InboxConversationsResult['errors'] = new Map()
@@ -142,8 +143,8 @@ class InboxService extends AbstractService {
     return { type: media.type, src: stored.url }
   }
 
-  private async search(type: InboxFilterType, provider: string) {
-    const { data } = await this.call(() => REPOSITORIES[type].search(provider, currentBrandId()))
+  private async search(type: InboxFilterType, provider: string, brandId: number) {
+    const { data } = await this.call(() => REPOSITORIES[type].search(provider, brandId))
     if (!data) throw new Error('The answer has no list of conversations')
     return data.map(mapInboxConversationRawToInboxConversation)
   }

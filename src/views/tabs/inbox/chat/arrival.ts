@@ -2,23 +2,74 @@
 import type { InboxConversation } from '@/services/inbox/models/Inbox'
 import { getEntries, type Reply } from './entries'
 
-export interface Attempt extends Reply {
-  /** How many entries that look like it may stem from other replies. One more is this one. */
+/** A reply that was handed to the service, and isn't known to have arrived. */
+export interface Attempt {
+  /** As it comes back into the box. */
+  reply: Reply
+  /** With the attachment at the address that the service gave it. */
+  sent: Reply
+  /** How many entries look like it and stem from replies that are known to have arrived. */
   others: number
+  /** A `lost` one got no answer. A `missing` one wasn't in the conversation either, but may still come late. */
+  state: 'posted' | 'lost' | 'missing'
 }
 
 /** The networks trim a text, and keep a photo under an address of their own: any photo may be this one. */
-export const looksLike = ({ text }: Reply, other: { text?: string; attachment?: unknown }) =>
-  text ? other.text?.trim() === text.trim() : !!other.attachment
+const looksOf = (text?: string, medium?: unknown) => text?.trim() || !!medium
 
-export const timesWritten = (conversation: InboxConversation, reply: Reply) =>
-  getEntries(conversation).filter(
-    ({ self, text, mediaUrl, attachments }) =>
-      self && looksLike(reply, { text, attachment: mediaUrl || attachments?.[0] }),
-  ).length
+const looksOfSent = ({ sent }: Attempt) => looksOf(sent.text, sent.attachment)
 
-export const hasArrived = (conversation: InboxConversation, attempt: Attempt) =>
-  timesWritten(conversation, attempt) > attempt.others
+/** The attempts in one conversation, oldest first. */
+export class Attempts {
+  private open: Attempt[] = []
+
+  begin(conversation: InboxConversation, reply: Reply, sent: Reply): Attempt {
+    const attempt: Attempt = { reply, sent, others: 0, state: 'posted' }
+    attempt.others = this.count(conversation, attempt)
+    this.open.push(attempt)
+    return attempt
+  }
+
+  end(attempt: Attempt, hasArrived: boolean) {
+    this.open = this.open.filter(each => each !== attempt)
+    if (hasArrived) for (const rival of this.rivalsOf(attempt)) rival.others++
+  }
+
+  /** Those that the reply takes along, be it with other words: what stands in the box stems from them. */
+  inDoubt = ({ text, attachment }: Reply) =>
+    this.open.filter(
+      ({ state, reply }) =>
+        state !== 'posted' && ((text && reply.text) || (attachment && reply.attachment === attachment)),
+    )
+
+  forgetDoubts() {
+    this.open = this.open.filter(({ state }) => state === 'posted')
+  }
+
+  hasArrived(conversation: InboxConversation, attempt: Attempt): boolean {
+    const { text, attachment } = attempt.sent
+    if (conversation.type === 'REVIEW') {
+      // It has one reply, which is only a text: an attachment stands in it as a link.
+      const shown = conversation.review?.reply.text ?? ''
+      return attachment ? shown.includes(attachment.src) : shown.trim() === text.trim()
+    }
+    // Of several that look alike, the older has come first. One that is still under way may have come at any time.
+    const older = this.open.slice(0, this.open.indexOf(attempt))
+    const rivals = this.rivalsOf(attempt).filter(
+      rival => rival.state === 'posted' || (rival.state === 'lost' && older.includes(rival)),
+    )
+    return this.count(conversation, attempt) > attempt.others + rivals.length
+  }
+
+  private rivalsOf = (attempt: Attempt) =>
+    this.open.filter(each => each !== attempt && looksOfSent(each) === looksOfSent(attempt))
+
+  private count = (conversation: InboxConversation, attempt: Attempt) =>
+    getEntries(conversation).filter(
+      ({ self, text, mediaUrl, attachments }) =>
+        self && looksOf(text, mediaUrl || attachments?.length) === looksOfSent(attempt),
+    ).length
+}
 
 /** What is left of a reply without an earlier one, whose text came back into the box as lines of its own. */
 export function without(reply: Reply, earlier: Reply): Reply {
@@ -29,9 +80,4 @@ export function without(reply: Reply, earlier: Reply): Reply {
     text: earlier.text && lines.includes(part) ? lines.replace(part, '\n').trim() : reply.text,
     attachment: reply.attachment === earlier.attachment ? undefined : reply.attachment,
   }
-}
-
-export function repeats(reply: Reply, earlier: Reply) {
-  const { text, attachment } = without(reply, earlier)
-  return text !== reply.text || attachment !== reply.attachment
 }

@@ -4,13 +4,17 @@ import { type ConversationType, AVAILABLE_FILTER_TYPES } from '@/services/inbox/
 import { statusManager } from '@/services/StatusManager'
 import { aBrand, anAccount } from '@/test/builders'
 import { useDemoService } from '@/test/service'
-import { handleGenericServiceError } from '@/utils/ui/errors'
+import { openAlert } from '@/utils/ui/dialogs'
+import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
 import { getEntries } from './entries'
 import { getReplyBox } from './reply-box'
 
+vi.mock('@/utils/ui/dialogs')
 vi.mock('@/utils/ui/errors')
 
 const MESSAGES = 'api/v2/inbox/conversations'
+const COMMENTS = 'api/v2/inbox/post-comments'
+const ANSWERS = 'api/v2/inbox/reviews/replies'
 const service = useDemoService()
 
 async function signIn(username: string, brandId: number) {
@@ -41,6 +45,7 @@ function open(type: ConversationType = 'CHAT', id?: string) {
       box.write(text)
       return box.sendContent(find())
     },
+    texts: () => getEntries(find()).map(({ text }) => text),
     timesShown: (text: string) => getEntries(find()).filter(entry => entry.text === text).length,
     photos: () =>
       getEntries(find()).filter(entry => entry.self && (entry.mediaUrl || entry.attachments?.length)).length,
@@ -49,10 +54,11 @@ function open(type: ConversationType = 'CHAT', id?: string) {
 
 const aPhoto = () => ({ src: 'blob:picked', type: 'image', value: new File(['x'], 'a.png') }) as const
 
-const posted = async () => (await service.requests(MESSAGES)).filter(({ method }) => method === 'POST')
+const posted = async (path = MESSAGES) =>
+  (await service.requests(path)).filter(({ method }) => method === 'POST')
 
 beforeEach(async () => {
-  vi.mocked(handleGenericServiceError).mockClear()
+  vi.clearAllMocks()
   await service.reset({ now: '2026-03-10T12:00:00Z' })
   // Another user's look ends the drafts of the test before.
   await signIn('agata', 401)
@@ -103,50 +109,99 @@ describe('a reply', () => {
   })
 
   it.each([
-    ['is not repeated when only its answer was lost', true, 2],
-    ['is repeated when it never arrived', false, 3],
-  ])('%s', async (_case, carriedOut, requests) => {
-    const { box, send, timesShown } = open()
-    await send('Yes')
+    ['CHAT', MESSAGES, 2],
+    ['POST', COMMENTS, 2],
+    ['REVIEW', ANSWERS, 0],
+  ] as const)(
+    'to a %s is sent when only its answer was lost, and else an error',
+    async (type, path, times) => {
+      const { box, send, timesShown } = open(type)
+      await send('Yes')
+      await service.planAnswer({ path, method: 'POST', status: 504, carriedOut: true })
+      await send('Yes')
+      expect([box.text, vi.mocked(handleGenericServiceError).mock.calls]).toEqual(['', []])
+      await service.planAnswer({ path, method: 'POST', status: 504 })
+      await send('Of course')
+      expect(box.text).toBe('Of course')
+      expect(handleGenericServiceError).toHaveBeenCalledOnce()
+
+      await send()
+      expect([box.text, (await posted(path)).length]).toEqual(['', 4])
+      await refresh()
+      expect([timesShown('Yes'), timesShown('Of course')]).toEqual([times, 1])
+    },
+  )
+
+  it.each([
+    ['once', true, 'Yes', '', ['Yes']],
+    ['again', false, 'Yes', '', ['Yes']],
+    ['without the lines that have arrived', true, 'Yes\nAt nine', '', ['Yes', 'At nine']],
+    ['not in two versions', true, 'Yes, at nine', 'Yes, at nine', ['Yes']],
+    ['in its new version', false, 'Yes, at nine', '', ['Yes, at nine']],
+  ])('whose fate was unknown goes out %s', async (_case, carriedOut, changed, left, arrived) => {
+    const { box, send, texts } = open()
+    const before = texts().length
     await service.planAnswer({ path: MESSAGES, method: 'POST', status: 504, carriedOut })
+    await service.planAnswer({ path: MESSAGES, method: 'GET', status: 500, times: 2 })
     await send('Yes')
     // Without a look at the conversation nothing goes out.
-    await service.planAnswer({ path: MESSAGES, method: 'GET', status: 500 })
     await send()
-    expect(box.text).toBe('Yes')
+    expect([box.text, (await posted()).length]).toEqual(['Yes', 1])
+    expect(openErrorAlert).toHaveBeenCalledTimes(2)
 
+    await send(changed)
+    await refresh()
+    expect([box.text, texts().slice(before)]).toEqual([left, arrived])
+    expect(openAlert).toHaveBeenCalledTimes(left ? 1 : 0)
+    // Whoever wants the new version out as well sends it once more.
     await send()
-    expect([box.text, timesShown('Yes'), (await posted()).length]).toEqual(['', 2, requests])
+    expect(box.text).toBe('')
+  })
+
+  it('goes out whole when written anew, whatever has arrived', async () => {
+    const { box, send, timesShown } = open()
+    await service.planAnswer({ path: MESSAGES, method: 'POST', status: 504, carriedOut: true })
+    await service.planAnswer({ path: MESSAGES, method: 'GET', status: 500 })
+    await send('Yes')
+    box.write('')
+    await send('Yes')
     await refresh()
     expect(timesShown('Yes')).toBe(2)
   })
 
-  it('goes out without the lines that have arrived after all, but whole when written anew', async () => {
-    const { box, send, timesShown } = open()
-    await service.planAnswer({ path: MESSAGES, method: 'POST', status: 504, carriedOut: true, times: 2 })
-    await send('First')
-    await send('First\nSecond')
-    expect(box.text).toBe('Second')
-    box.write('')
-    await send('Second')
+  it.each([
+    ['CHAT', MESSAGES],
+    ['POST', COMMENTS],
+  ] as const)('with photos to a %s brings each once, also when some were lost', async (type, path) => {
+    const { conversation, box, send, timesShown, photos } = open(type)
+    await service.planAnswer({ path, method: 'POST', status: 504, carriedOut: true, times: 2 })
+    await service.planAnswer({ path, method: 'POST', status: 504 })
+    await service.planAnswer({ path, method: 'GET', status: 500, times: 3 })
+    await Promise.all([1, 2, 3].map(() => box.sendAttachment(conversation, aPhoto())))
+    expect(box.attachments).toHaveLength(3)
+
+    await send('Here they are')
+    while (!box.isEmpty) await send()
     await refresh()
-    expect([timesShown('First'), timesShown('Second')]).toEqual([1, 2])
+    expect([photos(), timesShown('Here they are')]).toEqual([3, 1])
   })
 
-  it.each([
-    ['CHAT', MESSAGES, true],
-    ['CHAT', MESSAGES, false],
-    ['POST', 'api/v2/inbox/post-comments', true],
-  ] as const)('with a photo to a %s goes once (%s, carried out: %s)', async (type, path, carriedOut) => {
-    const { conversation, box, send, timesShown, photos } = open(type)
-    const [lost, other] = [aPhoto(), aPhoto()]
-    await service.planAnswer({ path, method: 'POST', status: 504, carriedOut })
-    await box.sendAttachment(conversation, lost)
-    await box.sendAttachment(conversation, other)
-    await send('Here it is')
-    expect([box.isEmpty, photos(), timesShown('Here it is')]).toEqual([true, 2, 1])
-    await refresh()
-    expect([photos(), timesShown('Here it is')]).toEqual([2, 1])
+  it('to a review with a photo has arrived when its text names the photo', async () => {
+    const { conversation, box } = open('REVIEW')
+    await service.planAnswer({ path: ANSWERS, status: 504, carriedOut: true })
+    await box.sendAttachment(conversation, aPhoto())
+    expect(box.isEmpty).toBe(true)
+  })
+
+  it('is found in its own brand when the user has gone to another meanwhile', async () => {
+    await service.planAnswer({ path: MESSAGES, method: 'POST', hold: 'late', status: 504, carriedOut: true })
+    const { box, send } = open()
+    const sent = send('Yes')
+    statusManager.setCurrentBrand(aBrand({ id: 102 }))
+    await service.release('late')
+    await sent
+    expect(box.isEmpty).toBe(true)
+    expect(handleGenericServiceError).not.toHaveBeenCalled()
   })
 
   it('waits with its own brand, and never goes out under another', async () => {

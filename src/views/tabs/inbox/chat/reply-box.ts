@@ -1,25 +1,25 @@
 import { shallowReactive } from 'vue'
 import { isPhone } from '@/platform/device'
-import { mayHaveHappened } from '@/services/errors/ServiceError'
+import { t } from '@/plugins/i18n'
+import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import { FILTER_TYPES, getConversation } from '@/services/inbox/helpers/inbox.helpers'
 import { inboxService } from '@/services/inbox/InboxService'
 import type { InboxConversation, ReplyAttachment } from '@/services/inbox/models/Inbox'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { releaseObjectUrl } from '@/utils/file'
-import { handleGenericServiceError } from '@/utils/ui/errors'
+import { openAlert } from '@/utils/ui/dialogs'
+import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
 import { dispatchInboxEvent } from '@/views/tabs/inbox/helpers/inbox-events'
 import { getConversationNetwork } from '@/views/tabs/inbox/helpers/inbox.helpers'
-import { type Attempt, hasArrived, looksLike, repeats, timesWritten, without } from './arrival'
+import { type Attempt, Attempts, without } from './arrival'
 import { getAuthor, type Reply, withReply } from './entries'
 
 /** The conversation as the service has it now. */
-async function lookUp(conversation: InboxConversation) {
+async function lookUp(conversation: InboxConversation, brandId: number) {
   const network = getConversationNetwork(conversation)
-  const { result, errors } = await inboxService.getFilteredConversations({
-    types: [FILTER_TYPES[conversation.type]],
-    networks: network ? [network.key] : [],
-  })
+  const filter = { types: [FILTER_TYPES[conversation.type]], networks: network ? [network.key] : [] }
+  const { result, errors } = await inboxService.getFilteredConversations(filter, [], brandId)
   if (errors.size) throw [...errors.values()][0]
   return getConversation(result, conversation.provider, conversation.id)
 }
@@ -32,6 +32,24 @@ function post(conversation: InboxConversation, { text, attachment }: Reply, bran
   return inboxService.sendMessage(provider, text, recipient, id, attachment, brandId)
 }
 
+/** The conversation couldn't be read, so the reply may have arrived. */
+const UNCONFIRMED = 'unconfirmed'
+/** It has arrived after all, but other words stand in the box by now. */
+const CHANGED = 'changed'
+
+function reportFailure(failure: unknown) {
+  const error = failure as ServiceError
+  if (error.kind === UNCONFIRMED)
+    void openErrorAlert({ error, message: t('inbox.errors.replyUnconfirmed'), detail: true })
+  else if (error.kind === CHANGED)
+    void openAlert(
+      t('inbox.chat.prompts.changedReply.title'),
+      '',
+      t('inbox.chat.prompts.changedReply.message'),
+    )
+  else handleGenericServiceError(failure)
+}
+
 /**
  * All that a user has written in one conversation of one brand, and the service doesn't have yet. It outlives the
  * screen. Only what the service has taken goes into the conversation's record.
@@ -42,10 +60,7 @@ export class ReplyBox {
   attachments: ReplyAttachment[] = []
   /** On their way, oldest first. */
   sending: Reply[] = []
-  /** Handed to the service, which hasn't answered yet. */
-  private readonly posting = new Set<Attempt>()
-  /** They failed in a way that doesn't tell whether they went out. */
-  private doubtful: Attempt[] = []
+  private readonly attempts = new Attempts()
   private readonly owner = statusManager.getInboxOwner()
   private readonly brandId = currentBrandId()
 
@@ -56,7 +71,7 @@ export class ReplyBox {
   /** Whoever empties the box begins anew: the same words, written later, are another reply. */
   write(text: string) {
     this.text = text
-    if (this.isEmpty) this.doubtful = []
+    if (this.isEmpty) this.attempts.forgetDoubts()
   }
 
   /** Sends the text with the first attachment. Never fails: what doesn't go out comes back into the box. */
@@ -78,6 +93,7 @@ export class ReplyBox {
 
   remove(attachment: ReplyAttachment) {
     this.attachments = this.attachments.filter(each => each !== attachment)
+    if (this.isEmpty) this.attempts.forgetDoubts()
     releaseObjectUrl(attachment.src)
   }
 
@@ -87,60 +103,80 @@ export class ReplyBox {
 
   private async send(conversation: InboxConversation, reply: Reply) {
     const signIn = currentSignIn()
-    const repeated = this.doubtful.filter(attempt => repeats(reply, attempt))
-    this.doubtful = this.doubtful.filter(attempt => !repeated.includes(attempt))
     let rest = reply
     this.sending = [...this.sending, reply]
     dispatchInboxEvent('handlePolling', { polling: false })
     try {
-      if (repeated.length) {
-        const arrived = await this.findArrived(conversation, repeated)
-        rest = arrived.reduceRight(without, reply)
-        this.sending = this.sending.map(each => (each === reply ? rest : each))
-      }
+      const arrived = await this.settleDoubts(conversation, reply)
+      rest = arrived.reduceRight(without, reply)
+      this.sending = this.sending.map(each => (each === reply ? rest : each))
+      const isChanged = arrived.some(earlier => earlier.text && without(reply, earlier).text === reply.text)
+      if (rest.text && isChanged) throw { kind: CHANGED } satisfies ServiceError
       if (!signIn.lasts()) throw new Error('The reply ended with its sign-in')
       if (rest.text || rest.attachment) await this.deliver(conversation, rest)
-      if (reply.attachment) releaseObjectUrl(reply.attachment.src)
     } catch (error) {
-      this.doubtful.unshift(...repeated.filter(attempt => repeats(rest, attempt)))
       this.putBack(rest)
-      if (signIn.lasts()) handleGenericServiceError(error)
+      if (signIn.lasts()) reportFailure(error)
     } finally {
+      const { attachment } = reply
+      if (attachment && !this.attachments.includes(attachment)) releaseObjectUrl(attachment.src)
       this.sending = this.sending.filter(each => each !== rest)
       dispatchInboxEvent('handlePolling', { polling: true })
     }
   }
 
-  /** Those that the service has after all. The thread then shows them. */
+  /** Gives those parts of the reply that the service has from an earlier attempt. */
+  private async settleDoubts(conversation: InboxConversation, reply: Reply) {
+    const doubts = this.attempts.inDoubt(reply)
+    if (!doubts.length) return []
+    const arrived = await this.findArrived(conversation, doubts)
+    // What is missing goes out anew, as part of this reply.
+    for (const doubt of doubts) this.attempts.end(doubt, false)
+    return arrived.map(attempt => attempt.reply)
+  }
+
+  /** Those that the service has after all. */
   private async findArrived(conversation: InboxConversation, attempts: Attempt[]) {
-    const fresh = await lookUp(conversation)
-    if (!fresh) return []
-    Object.assign(this.getCurrent(conversation), { messages: fresh.messages, post: fresh.post })
-    return attempts.filter(attempt => hasArrived(fresh, attempt))
+    // Meanwhile no other reply takes care of them.
+    for (const attempt of attempts) attempt.state = 'posted'
+    const fresh = await lookUp(conversation, this.brandId)
+      .catch(error => {
+        throw { kind: UNCONFIRMED, error } satisfies ServiceError
+      })
+      .finally(() => {
+        for (const attempt of attempts) attempt.state = 'lost'
+      })
+    return attempts.filter(attempt => {
+      const isThere = !!fresh && this.attempts.hasArrived(fresh, attempt)
+      if (isThere) this.record(conversation, attempt)
+      else attempt.state = 'missing'
+      return isThere
+    })
   }
 
   private async deliver(conversation: InboxConversation, reply: Reply) {
+    const signIn = currentSignIn()
     // Apart from the post, since after a failed upload nothing can have reached the customer.
     const attachment = await inboxService.uploadSingleMedia(reply.attachment, this.brandId)
-    const stored = { ...reply, attachment }
-    const attempt = { ...reply, others: timesWritten(this.getCurrent(conversation), reply) }
-    for (const rival of [...this.posting, ...this.doubtful]) {
-      if (looksLike(attempt, rival)) attempt.others++
-      if (looksLike(rival, attempt)) rival.others++
-    }
-    this.posting.add(attempt)
+    const attempt = this.attempts.begin(this.getCurrent(conversation), reply, { ...reply, attachment })
     try {
-      await post(conversation, stored, this.brandId)
+      await post(conversation, attempt.sent, this.brandId)
     } catch (error) {
-      // A reply to a review takes the place of the last one, so it can't go out twice.
-      if (conversation.type !== 'REVIEW' && mayHaveHappened(error)) this.doubtful.push(attempt)
-      throw error
-    } finally {
-      this.posting.delete(attempt)
+      if (!mayHaveHappened(error) || !signIn.lasts()) {
+        this.attempts.end(attempt, false)
+        throw error
+      }
+      if (!(await this.findArrived(conversation, [attempt])).length) throw error
+      return
     }
-    // Until the next refresh brings the service's own entry. One may have done so in the meantime.
+    this.record(conversation, attempt)
+  }
+
+  /** Until the next refresh brings the service's own entry. One may have done so in the meantime. */
+  private record(conversation: InboxConversation, attempt: Attempt) {
     const current = this.getCurrent(conversation)
-    if (!hasArrived(current, attempt)) Object.assign(current, withReply(current, stored))
+    if (!this.attempts.hasArrived(current, attempt)) Object.assign(current, withReply(current, attempt.sent))
+    this.attempts.end(attempt, true)
   }
 
   /** A refresh replaces the records. */
