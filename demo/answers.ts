@@ -56,6 +56,7 @@ export const answers = createMiddleware<DemoEnv>(async (c, next) => {
 
   const status = planned.status as ContentfulStatusCode | undefined
   if (planned.cut) c.res = brokenAnswer()
+  else if (planned.page) c.res = await c.html(planned.page, status)
   else if (status) c.res = planned.body === undefined ? c.body(null, status) : c.json(planned.body, status)
   else if (!planned.carriedOut) await next()
 })

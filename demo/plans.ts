@@ -21,6 +21,8 @@ export interface PlannedAnswer {
   /** Without a status the usual answer is given. */
   status?: number
   body?: unknown
+  /** Markup that comes instead, as HTML, with status 200 if none is named: a gateway's or a hotel's page. */
+  page?: string
 }
 
 /** Whether a path, without its leading slash, is the wanted one, in which `*` stands for any text. */

@@ -123,3 +123,42 @@ it('reports a refusal to log, handler and caller, and the secrets to none of the
   expect(logged).toContain('403')
   expect(logged).not.toContain('s3cret')
 })
+
+describe('a web page with the status of a success', () => {
+  const PAGE = '<!DOCTYPE html><title>Hotel</title>'
+  const answerTo = async (path: string, answer: object) => {
+    await demo.reset({})
+    await demo.planAnswer({ path, ...answer })
+    return http.post(path, {}).catch(error => error)
+  }
+
+  it.each([
+    ['HTML', { page: PAGE }],
+    ['XHTML', { page: '\n<?xml version="1.0"?><html xmlns="http://www.w3.org/1999/xhtml" />' }],
+    ['markup behind a text', { page: 'Please <a href="/login">sign in</a>' }],
+    ['a page of another type', { status: 200, body: PAGE }],
+  ])('is no answer of the service: %s', async (_case, answer) => {
+    const error = await answerTo(PATH, answer)
+    expect(error).toMatchObject({ message: 'A web page came instead of an answer', config: { url: PATH } })
+    expect(error.response).toBeUndefined()
+  })
+
+  it.each([
+    ['an address sent as HTML', { page: 'https://a.test/1.png' }, 'https://a.test/1.png'],
+    ['a text with a heart', { status: 200, body: '<3 it' }, '<3 it'],
+    ['nothing', { status: 200 }, ''],
+  ])('is told from %s', async (_case, answer, data) => {
+    expect(await answerTo(PATH, answer)).toMatchObject({ status: 200, data })
+  })
+
+  it("may be the website's own answer to a registration, unless it stands before everything else, too", async () => {
+    expect(await answerTo('registerAction', { page: PAGE })).toMatchObject({ status: 200 })
+    await demo.planAnswer({ path: '*', page: PAGE, times: 2 })
+    await expect(http.post('registerAction')).rejects.toMatchObject({ config: { url: 'registerAction' } })
+  })
+
+  it('is kept out of logs and alerts when a gateway sends it with an error', async () => {
+    const error = await answerTo(PATH, { page: PAGE, status: 502 })
+    expect(error.response).toMatchObject({ status: 502, data: '' })
+  })
+})

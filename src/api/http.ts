@@ -1,4 +1,4 @@
-import axios, { type AxiosError, type InternalAxiosRequestConfig } from 'axios'
+import axios, { AxiosError, type AxiosResponse, type InternalAxiosRequestConfig } from 'axios'
 import { getLogger } from '@/plugins/logger'
 import { buildSettings } from '@/settings/build'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
@@ -36,7 +36,7 @@ export interface HttpErrorBody {
 
 export interface HttpError {
   message: string
-  /** Absent when the service didn't answer. */
+  /** Absent when the service didn't answer, or a web page came in its place. */
   response?: HttpResponse<HttpErrorBody | string | null>
   request?: unknown
   config: {
@@ -50,8 +50,10 @@ export interface HttpError {
 
 const logger = getLogger('http')
 
-/** Sign-in with Facebook, registration and password reminder: nobody is signed in there. */
-const PATHS_WITHOUT_CREDENTIALS = ['api/admin/userstatus-auth', 'registerAction', 'feedback']
+/** Registration and password reminder are forms of the website, which may answer them with a page. */
+const WEBSITE_FORMS = ['registerAction', 'feedback']
+/** With the sign-in through Facebook those where nobody is signed in. */
+const PATHS_WITHOUT_CREDENTIALS = ['api/admin/userstatus-auth', ...WEBSITE_FORMS]
 
 /** A list repeats its name with brackets behind it, a record's members stand within them. */
 function serializeParameter([name, value]: [string, unknown]): string[] {
@@ -100,17 +102,40 @@ async function addCredentials(config: InternalAxiosRequestConfig) {
   return config
 }
 
+/** What isn't JSON is an address or a bare word. A page's type tells nothing: gateways send them under any. */
+const isPage = ({ data }: AxiosResponse) => typeof data === 'string' && /<[!?a-z]/i.test(data)
+
+/**
+ * The sign-in page of a public network, or a gateway's own page, comes with the status of a success. The service
+ * hasn't answered then, so the failure has no `response`: nobody knows whether the request was carried out.
+ */
+async function refusePage(response: AxiosResponse) {
+  if (!isPage(response)) return response
+  const { config, request } = response
+  // A page that stands in the way does so on every path.
+  const isWebsite =
+    WEBSITE_FORMS.some(form => config.url?.endsWith(form)) &&
+    (await client.get('api/admin/healthcheck').catch(() => undefined))
+  if (isWebsite) return response
+  throw new AxiosError('A web page came instead of an answer', AxiosError.ERR_BAD_RESPONSE, config, request)
+}
+
 const failureHandlers: ((error: HttpError) => void)[] = []
 
 function reportFailure(error: AxiosError): never {
   // Each of the client's transports words it in its own way.
   if (error.code === 'ETIMEDOUT') error.message = API_TIMEOUT_MESSAGE
-  if (error.response) logger.error(describeRequest(error.config ?? {}), error.response.status)
+  if (error.response) {
+    logger.error(describeRequest(error.config ?? {}), error.response.status)
+    // Logs and alerts show the body.
+    if (isPage(error.response)) error.response.data = ''
+  }
   for (const handler of failureHandlers) handler(error as HttpError)
   throw error
 }
 
 client.interceptors.request.use(addCredentials)
+client.interceptors.response.use(refusePage)
 client.interceptors.response.use(undefined, reportFailure)
 
 /** Every call to the service goes through here, in both generations of its API. */

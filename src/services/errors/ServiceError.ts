@@ -4,7 +4,7 @@ export interface ServiceError {
   error?: unknown
 }
 
-/** Whether the connection broke, or was too slow for an answer. */
+/** Whether the connection broke, was too slow for an answer, or ended at somebody else's web page. */
 export const isUnanswered = (requestFailure: unknown) =>
   !(requestFailure as { response?: unknown } | undefined)?.response
 

@@ -2,14 +2,15 @@ import { beforeEach, expect, it, vi } from 'vitest'
 import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
 import { photoGalleryService } from '@/services/settings/photoGallery/PhotoGalleryService'
 
-const { Media, isAndroid } = vi.hoisted(() => ({
+const { Media, isAndroid, isPhone } = vi.hoisted(() => ({
   Media: { getAlbums: vi.fn(), getAlbumsPath: vi.fn(), createAlbum: vi.fn(), savePhoto: vi.fn() },
   isAndroid: vi.fn(),
+  isPhone: vi.fn(),
 }))
 vi.mock('@capacitor-community/media', () => ({ Media }))
 vi.mock('@/platform/device', async original => ({
   ...(await original<object>()),
-  isPhone: () => true,
+  isPhone,
   isAndroid,
 }))
 
@@ -17,6 +18,7 @@ const path = 'https://files.test/a.jpg'
 
 beforeEach(() => {
   vi.resetAllMocks()
+  isPhone.mockReturnValue(true)
   vi.spyOn(diagnosisService, 'sendLogMessage').mockReturnValue()
 })
 
@@ -59,4 +61,11 @@ it('hands over the bytes of a picture that exists only in the web view', async (
   vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(new Blob(['abc'], { type: 'image/png' })))
   await photoGalleryService.savePicture('blob:https://localhost/1')
   expect(Media.savePhoto.mock.calls).toMatchObject([[{ path: 'data:image/png;base64,YWJj' }]])
+})
+
+it('downloads no web page in place of a picture', async () => {
+  isPhone.mockReturnValue(false)
+  const page = new Blob(['<html>'], { type: 'text/html' })
+  vi.spyOn(globalThis, 'fetch').mockResolvedValueOnce(new Response(page))
+  await expect(photoGalleryService.savePicture(path)).rejects.toThrow('A web page')
 })

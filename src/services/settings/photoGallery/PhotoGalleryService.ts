@@ -135,6 +135,8 @@ class PhotoGalleryService extends BaseService {
     try {
       if (!isPhone()) {
         const blob = await getBlobFromSrc(url, AbortSignal.timeout(API_LONG_OPERATION_TIMEOUT))
+        // The sign-in page of a public network comes with the status of a success.
+        if (blob.type.includes('html')) throw new Error('A web page came instead of the file')
         downloadInBrowser(blob, getDownloadName(url))
         return {}
       }
