@@ -37,6 +37,20 @@ describe('the service', () => {
     })
   })
 
+  it('leaves out posts and notes that it cannot read, and shows the others', async () => {
+    const publicationDate = { dateTime: '2030-05-01T10:00:00', timezone: ZONE }
+    const notes = [{ id: 1 }, { id: 2, created: publicationDate }]
+    const data = [
+      { id: 1, publicationDate: { dateTime: null, timezone: ZONE } },
+      null,
+      { id: 3, publicationDate, notes },
+    ]
+    await service.planAnswer({ path: 'api/v2/scheduler/posts', status: 200, body: { data } })
+    const day = new Date(2030, 4, 1)
+    const days = await schedulerService.getScheduledPostsByDay({ start: day, end: day }, ZONE)
+    expect([...days.values()]).toMatchObject([[{ id: 3, notes: [{ id: 2 }] }]])
+  })
+
   it('grades the best hours of the month, of networks that have any', async () => {
     const grades = { twFollowers: [0, 11, 20], facebook: [0, 0, 0], instagram: [4, 4, 4], tiktok: [2, 7, 12] }
     for (const [network, hours] of Object.entries(grades)) {

@@ -26,6 +26,7 @@ import { mapFacebookLocationRawToLocationData } from '@/services/search/search.m
 import { ALL_NETWORKS_SCHEDULER } from '@/services/settings/brand/helpers/network.helpers'
 import { now } from '@/utils/date/date'
 import { mapInSlices } from '@/utils/idle'
+import { readable } from '@/utils/readable'
 import { parseUrl } from '@/utils/url/urlutils'
 
 const logger = getLogger('scheduled-post.mapper')
@@ -39,7 +40,7 @@ function mapPublicationStatusRawToScheduledPostStatus(raw?: string | null): Sche
 }
 
 const readDate = (info: DateTimeInfo | null | undefined, timezone: string) =>
-  info ? mapDateTimeInfoToZonedTime(info, timezone) : undefined
+  info?.dateTime ? mapDateTimeInfoToZonedTime(info, timezone) : undefined
 
 const mapScheduledPostNoteRawToPostNote = (raw: ScheduledPostNoteRaw, timezone: string): PostNote => ({
   id: raw.id,
@@ -56,7 +57,7 @@ const mapScheduledPostNoteRawToPostNote = (raw: ScheduledPostNoteRaw, timezone: 
 
 const mapScheduledPostNotesRawToPostNotes = (notes: ScheduledPostNoteRaw[], timezone: string) =>
   notes
-    .map(note => mapScheduledPostNoteRawToPostNote(note, timezone))
+    .flatMap(readable(note => mapScheduledPostNoteRawToPostNote(note, timezone)))
     .sort((a, b) => b.id - a.id || Number(b.created) - Number(a.created))
 
 const readMedia = (raw: ScheduledPostRaw): ScheduledPost['media'] =>
@@ -187,8 +188,9 @@ export async function mapScheduledPostRawArrayToScheduledPostMap(
   timezone: string,
   { start, end }: DateRange,
 ): Promise<ScheduledPostsByDay> {
-  const dated = raws.filter(raw => raw.publicationDate)
-  const posts = (await mapInSlices(dated, raw => mapScheduledPostRawToScheduledPost(raw, timezone)))
+  const read = readable((raw: ScheduledPostRaw) => mapScheduledPostRawToScheduledPost(raw, timezone))
+  const posts = (await mapInSlices(raws, read))
+    .flat()
     .filter(({ date }) => date.getTime() >= start.getTime() && date.getTime() <= end.getTime())
     .sort((a, b) => a.date.getTime() - b.date.getTime())
   const days: ScheduledPostsByDay = new Map()
