@@ -40,7 +40,6 @@ export interface DemoBrand {
   /** The fields that connected accounts set in the brand's record. */
   accounts: Partial<PublicBlogRaw>
   shares: Share[]
-  /** What the app stores with the brand, such as the moment up to which the inbox is read. */
   /** Its statistics and its planner hold what a careless network sends: gaps, markup, dead and dangerous addresses. */
   oddRecords?: boolean
   /** Exactly so many Instagram posts lie in the last 30 days. */
@@ -101,7 +100,6 @@ export const brands = {
     label: 'Lumbre Brooklyn',
     handle: 'lumbrebrooklyn',
     timezone: 'America/New_York',
-    oddRecords: true,
     connections: ['web', 'facebookPage', 'instagram', 'linkedinPerson', 'pinterestPersonal', 'tiktok'],
   }),
   bakery: brand({ id: 103, ownerId: people.marta.id, label: 'Obrador Nube', picture: null }),

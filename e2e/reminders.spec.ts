@@ -36,6 +36,7 @@ test('edits of the reminders outlast a failed save, and a test saves them too', 
 })
 
 test('settings that never came cannot be saved over the stored ones', async ({ page, openAs, service }) => {
+  await service.reset({ seeds: ['odd-records'] })
   await service.planAnswer({ path: CONFIG, status: 500 })
   await openAs('marta', PAGE, 102)
   await alertOf(page).getByRole('button', { name: 'Accept' }).click()

@@ -42,6 +42,7 @@ describe('the planner', () => {
   }
 
   it('makes a new post of an edit, copies its notes, and publishes it at its time', async () => {
+    await control('reset', { now: '2030-05-15T10:00:00Z', seeds: ['odd-records'] })
     const ask = await as('marta', 102)
     const { id } = await dataOf<{ id: number }>(ask(POSTS, 'POST', { ...post, id: 1020004 }))
     await ask(`${POSTS}/${id}/notes?sourcePostId=1020004`, 'POST', { content: 'First note' })

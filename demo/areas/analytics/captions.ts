@@ -1,5 +1,6 @@
 import type { DemoBrand } from '../../brands.ts'
 import type { Motif } from '../../photos.ts'
+import { brooklynPosts, brooklynReels, brooklynStories } from './brooklyn-captions.ts'
 import { cafeNews, cafePins, cafeSketches } from './network-captions.ts'
 import { cafeStreams, cafeVideos, rivalVideos } from './video-titles.ts'
 
@@ -178,6 +179,17 @@ export const captions = {
     streams: cafeStreams,
     members,
   },
+  brooklyn: {
+    posts: brooklynPosts,
+    reels: brooklynReels,
+    stories: brooklynStories,
+    news: brooklynPosts,
+    pins: cafePins,
+    sketches: brooklynReels,
+    videos: brooklynReels,
+    streams: brooklynReels,
+    members,
+  },
   rivals: {
     posts: rivals,
     reels: rivals,
@@ -204,6 +216,9 @@ export const captions = {
 
 export type Topic = keyof typeof captions
 
-export const topicOf = ({ label }: DemoBrand): Topic => (label?.includes('Lumbre') ? 'coffee' : 'general')
+export const topicOf = ({ label }: DemoBrand): Topic => {
+  if (label?.includes('Brooklyn')) return 'brooklyn'
+  return label?.includes('Lumbre') ? 'coffee' : 'general'
+}
 
 export const withoutHashtags = (text: string) => text.replace(/( #\S+)+$/, '')

@@ -39,7 +39,7 @@ function competitorsOf(c: Asked, network: Network): Competitor[] {
   const { world, brand } = c.var
   const name = `${brand.id}/${network.key}`
   if (!lists(world).has(name)) {
-    const first = (topicOf(brand) === 'coffee' ? cafes : neighbours).slice(
+    const first = (topicOf(brand) === 'general' ? neighbours : cafes).slice(
       0,
       Math.min(5, limitOf(c, network)),
     )

@@ -54,6 +54,22 @@ const cafe: Outline[] = [
 ]
 
 // prettier-ignore
+const brooklyn: Outline[] = [
+  ['INSTAGRAM', 'PENDING', 6, ['Keisha Brown', 'Hey! Are you open on Thanksgiving morning? Asking for eleven relatives.']],
+  [['FACEBOOK', 'churros'], 'PENDING', 19, ['Danielle Ortiz', 'Drove in from Queens and they were sold out at 10:45. Can you hold two portions next Saturday?']],
+  ['FACEBOOK', 'READ', 45, ['Sam Feldman', 'Do you do coffee for events? We are 60 people in Dumbo, on a Thursday.'], [US, 'We do, Sam! One barista, one machine and no speeches. Shall I send you the menu?'], ['Sam Feldman', 'Please do. No speeches sounds perfect.']],
+  [['INSTAGRAM', 'latte'], 'PENDING', 2 * HOUR, ['Marisol Vega', 'This is exactly how my grandmother in Burgos made it 😭']],
+  ['INSTAGRAM', 'READ', 3 * HOUR, ['Theo Nakamura', 'First try at your cold brew tonic. Honest opinions, please.', { attachments: [picture('iced', 'portrait')] }], [US, 'The layers! We are slightly jealous.']],
+  [['INSTAGRAM', 'beans', 'reel'], 'READ', 6 * HOUR, ['Grace Kowalski', 'So that is what our street smells of. Keep going.'], [US, 'Until noon today. Come over and look into the drum.']],
+  ['FACEBOOK', 'PENDING', 9 * HOUR, ['Andre Williams', 'My order 1187 says delivered, but there is nothing at the door.']],
+  [['FACEBOOK', 'record'], 'READ', DAY, ['Lucy Chen', 'Is it fine to bring a seven-inch?'], [US, 'It is, but then the coffee is an espresso.']],
+  ['INSTAGRAM', 'RESOLVED', DAY + 4 * HOUR, ['Mateo Rivera', 'Did anyone find a grey beanie yesterday?'], [US, 'It is keeping Ramona the plant warm. Come and get it any time.'], ['Mateo Rivera', 'Ha! On my way.']],
+  [['INSTAGRAM', 'toast'], 'RESOLVED', 2 * DAY, ['Hannah Stein', 'Is the bread vegan?'], [US, 'It is: flour, water, salt and three days.']],
+  ['FACEBOOK', 'READ', 4 * DAY, ['Greenpoint Gazette', 'We are writing about the new roasters on the waterfront. Would Marta have ten minutes this week?'], [US, 'With pleasure. She is in town until Friday.']],
+  ['INSTAGRAM', 'RESOLVED', 8 * DAY, ['Jamal Carter', 'Do gift cards from Madrid work here?'], [US, 'They do, and the other way round, too.']],
+]
+
+// prettier-ignore
 const general: Outline[] = [
   ['INSTAGRAM', 'PENDING', 18, ['Hannah Fischer', 'Hello! What are your opening hours this weekend?']],
   [['FACEBOOK', 'shop'], 'PENDING', 50, ['Piotr Zieliński', 'Is there somewhere to park nearby?']],
@@ -66,7 +82,9 @@ const general: Outline[] = [
   ['INSTAGRAM', 'RESOLVED', 6 * DAY, ['Omar Haddad', 'Can I pay by card?'], [US, 'Of course, and by phone too.']],
 ]
 
-export const outlinesOf = (topic: Topic) => (topic === 'coffee' ? cafe : general)
+const byTopic: Partial<Record<Topic, Outline[]>> = { coffee: cafe, brooklyn }
+
+export const outlinesOf = (topic: Topic) => byTopic[topic] ?? general
 
 const MARKUP = '<img src=x onerror="throw new Error(1)"> <b>2 < 3</b> & {braces} @:link | more'
 

@@ -100,6 +100,17 @@ const cafeWeek: [string, Format][][] = [
   [['09:00', story], ['11:30', photo], ['20:00', pin]],
 ]
 
+// prettier-ignore
+const brooklynWeek: [string, Format][][] = [
+  [['11:00', photo]],
+  [['08:00', story]],
+  [['09:30', photo]],
+  [['17:00', reel]],
+  [['12:00', pin]],
+  [['09:30', photo]],
+  [['08:00', story], ['13:00', reel]],
+]
+
 const quietWeek: [string, Format][][] = [
   [],
   [],
@@ -139,12 +150,13 @@ const DAYS_BACK = 70
 const DAYS_AHEAD = 35
 
 export function livedIn(brand: DemoBrand, today: string): [Slot, Entry][] {
-  const isCafe = topicOf(brand) === 'coffee'
-  const entries = isCafe ? cafeExceptions(brand) : []
+  const topic = topicOf(brand)
+  const entries = topic === 'coffee' ? cafeExceptions(brand) : []
+  const week = { coffee: cafeWeek, brooklyn: brooklynWeek, general: quietWeek, rivals: quietWeek }[topic]
   const turns = new Map<Format, number>()
   for (let days = -DAYS_BACK; days <= DAYS_AHEAD; days++) {
     // The first day that dates count from was a Thursday.
-    const routine = (isCafe ? cafeWeek : quietWeek)[(dayNumber(today) + days + 4) % 7]!
+    const routine = week[(dayNumber(today) + days + 4) % 7]!
     for (const [time, format] of routine) {
       // Further ahead less is planned yet.
       if (days > 14 && hash(`planned/${days}/${time}`) % DAYS_AHEAD < days - 7) continue
