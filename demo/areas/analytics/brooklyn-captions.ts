@@ -13,7 +13,7 @@ export const brooklynPosts: Caption[] = [
   ['bag', 'New on the shelf: Finca El Mirador from Huila, the same harvest that they are drinking in Madrid tonight. #specialtycoffee'],
   ['bicycle', 'Free cold brew for everyone who comes by bike this week. The rack is new, too. #bikebrooklyn'],
   ['plant', 'Ramona’s first American leaf! Her mother stands in La Latina and is very proud. 🌿 #lumbrebrooklyn'],
-  ['iced', 'It is 92 degrees and we have eleven gallons of cold brew. Come and help. #coldbrew #brooklynsummer'],
+  ['iced', 'Eleven gallons of cold brew, and no room left in the fridge. Come and help. #coldbrew #brooklyncoffee'],
   ['cup', 'No laptops at the counter before ten. Talk to a stranger, it works. #greenpoint #slowmorning'],
   ['bun', 'Cardamom buns at 8 and at 11. The 11 o’clock ones are for people with babies. #brooklynbakery'],
   ['oranges', 'The oranges are from Florida, the press is from Valencia, the arm is Danny’s. #freshjuice'],

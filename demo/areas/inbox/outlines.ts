@@ -55,7 +55,7 @@ const cafe: Outline[] = [
 
 // prettier-ignore
 const brooklyn: Outline[] = [
-  ['INSTAGRAM', 'PENDING', 6, ['Keisha Brown', 'Hey! Are you open on Thanksgiving morning? Asking for eleven relatives.']],
+  ['INSTAGRAM', 'PENDING', 6, ['Keisha Brown', 'Hey! Are you open on the holiday? Asking for eleven relatives.']],
   [['FACEBOOK', 'churros'], 'PENDING', 19, ['Danielle Ortiz', 'Drove in from Queens and they were sold out at 10:45. Can you hold two portions next Saturday?']],
   ['FACEBOOK', 'READ', 45, ['Sam Feldman', 'Do you do coffee for events? We are 60 people in Dumbo, on a Thursday.'], [US, 'We do, Sam! One barista, one machine and no speeches. Shall I send you the menu?'], ['Sam Feldman', 'Please do. No speeches sounds perfect.']],
   [['INSTAGRAM', 'latte'], 'PENDING', 2 * HOUR, ['Marisol Vega', 'This is exactly how my grandmother in Burgos made it 😭']],
