@@ -25,6 +25,7 @@ test('X on a free plan has the basic pages and columns, and a failed follow show
   await service.planAnswer({ path: 'api/stats/twitter/follow', status: 500, hold: 'follow' })
   await row.getByRole('button').dblclick()
   await expect(page.getByRole('button', { name: `Unfollow ${handle}`, exact: true }).first()).toBeVisible()
+  await expect(content.locator('ion-item ion-spinner')).toBeVisible()
   await service.release('follow')
   await alertOf(page).getByRole('button', { name: 'Accept' }).click()
   await expect(page.getByRole('button', { name: `Follow ${handle}`, exact: true }).first()).toBeVisible()

@@ -18,6 +18,10 @@ async function loaded() {
   await nextTick()
   await vi.waitUntil(() => !page.loading.value, { timeout: 4000 })
 }
+/** The first page is there at the start, though not all of its rows are shown. */
+async function showFirstPage() {
+  while (page.users.value.length < 100) await page.loadMore()
+}
 const stranger = () => page.users.value.find(user => !user.isFollowedByMe)!
 
 beforeEach(async () => {
@@ -35,16 +39,19 @@ beforeEach(async () => {
   await loaded()
 })
 
-it('asks again for a page that failed', async () => {
+it('shows some rows at a time, and asks again for a page that failed', async () => {
+  expect(page.users.value).toHaveLength(20)
+  await showFirstPage()
   await service.planAnswer({ path: FOLLOWS, status: 500 })
   await expect(page.loadMore()).rejects.toBeDefined()
   await page.loadMore()
   const pages = (await service.requests(FOLLOWS)).map(({ query }) => new URLSearchParams(query).get('page'))
   expect(pages).toEqual(['1', '2', '2'])
-  expect(page.users.value).toHaveLength(200)
+  expect(page.users.value).toHaveLength(120)
 })
 
 it('keeps a late page, and the rows before a failure, out of the other list', async () => {
+  await showFirstPage()
   await service.planAnswer({ path: FOLLOWS, hold: 'late' })
   await service.planAnswer({ path: 'api/stats/twEvents/unfollows', status: 500 })
   const late = page.loadMore()
@@ -89,6 +96,7 @@ it.each([{ status: 403 }, { cut: true }])('takes a follow back and says so after
 })
 
 it('leaves a follow as it is when only its answer was lost', async () => {
+  await showFirstPage()
   await page.loadMore()
   const user = page.users.value.findLast(({ isFollowedByMe }) => !isFollowedByMe)!
   await service.planAnswer({ path: FOLLOW, carriedOut: true, cut: true })

@@ -8,16 +8,26 @@ import { handleGenericServiceError } from '@/utils/ui/errors'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 import { useSectionLoad } from '@/views/tabs/analytics/common/useSectionLoad'
 
+/** The service sends a hundred at a time, which would take long to draw. */
+const ROWS_AT_ONCE = 20
+
 /** Each start has a list of its own, so the late page of an overtaken one shows nowhere. */
 function pagedList(brandId: number, kind: TwitterEventKind, range: DateRange) {
   const pages = shallowReactive<TwitterUser[][]>([])
   const load = (page: number) => twitterService.getTwitterUsers(kind, range, page)
 
+  const count = ref(0)
+  const users = computed(() => pages.flat().slice(0, count.value))
+
   async function grow() {
-    const page = await load(pages.length + 1)
-    // Only now, or a page that failed would be skipped.
-    pages.push(page)
-    return page.length > 0
+    if (count.value >= pages.flat().length) {
+      const page = await load(pages.length + 1)
+      // Only now, or a page that failed would be skipped.
+      pages.push(page)
+      if (!page.length) return false
+    }
+    count.value += ROWS_AT_ONCE
+    return true
   }
 
   /** As the service has it by now. */
@@ -26,7 +36,7 @@ function pagedList(brandId: number, kind: TwitterEventKind, range: DateRange) {
     return page.find(({ twitterId }) => twitterId === user.twitterId)?.isFollowedByMe
   }
 
-  return { brandId, pages, grow, isFollowedNow }
+  return { brandId, users, grow, isFollowedNow }
 }
 
 /** Who came and who left in the global range, and whether the brand follows each of them. */
@@ -62,6 +72,9 @@ export function useAcquisition() {
   const isFollowed = (user: TwitterUser) =>
     sending.get(keyOf(user)) ?? changed.get(keyOf(user)) ?? user.isFollowedByMe
 
+  /** Until the change is through, another tap does nothing. */
+  const isSending = (user: TwitterUser) => sending.has(keyOf(user))
+
   /** The change shows at once, and takes itself back when it fails. */
   async function toggleFollow(user: TwitterUser) {
     const { twitterId, screenName } = user
@@ -90,6 +103,6 @@ export function useAcquisition() {
     sending.delete(key)
   }
 
-  const users = computed(() => list.value?.pages.flat() ?? [])
-  return { kind, users, loading, failed, reload, loadMore, isFollowed, toggleFollow }
+  const users = computed(() => list.value?.users.value ?? [])
+  return { kind, users, loading, failed, reload, loadMore, isFollowed, isSending, toggleFollow }
 }
