@@ -59,6 +59,21 @@ test('the list pages, refreshes without a jump, resolves by a swipe and remember
   await expect(page.locator('.days section', { hasText: 'Sorry for the wait' })).toContainText('Today')
 })
 
+test('a conversation that names no network does not keep the others away', async ({
+  page,
+  openAs,
+  service,
+}) => {
+  await service.planAnswer({
+    path: 'api/v2/inbox/conversations',
+    query: { provider: 'facebook' },
+    status: 200,
+    body: { data: [{ id: 'nowhere', self: 'us', status: 'PENDING' }] },
+  })
+  await openAs('marta', '/tabs/inbox', 101)
+  await expect(rowsOf(page)).toHaveCount(20)
+})
+
 test("a search marks strangers' markup as text, and the tab bar comes back however it ends", async ({
   page,
   openAs,

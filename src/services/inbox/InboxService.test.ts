@@ -50,6 +50,28 @@ it.each([{ status: 500 }, { status: 200, body: { notice: 'no list' } }])(
   },
 )
 
+it('leaves out unreadable records and shows the others', async () => {
+  const chat = {
+    id: 'a',
+    provider: 'FACEBOOK',
+    self: 'us',
+    participants: [null, { id: 'ann' }],
+    messages: [null, { id: '1', from: 'ann', text: 'Hi' }],
+  }
+  const thread = { id: 'b', provider: 'FACEBOOK', root: { id: 'c', comments: [null, { id: 'd' }] } }
+  const data = [null, { ...chat, provider: undefined }, { ...chat, id: null }, chat, thread]
+  await service.planAnswer({ path: 'api/v2/inbox/conversations', status: 200, body: { data } })
+  const { result, errors } = await inboxService.getFilteredConversations({
+    types: ['privateMessages'],
+    networks: ['facebook'],
+  })
+  expect(errors.size).toBe(0)
+  expect(result).toMatchObject([
+    { id: 'a', participants: [{ id: 'ann' }], messages: [{ id: '1' }] },
+    { id: 'b', post: { comments: [{ id: 'd' }] } },
+  ])
+})
+
 it('gives a status only when the service has confirmed it', async () => {
   const [thread] = (await load(['tiktok'])).result
   await service.planAnswer({ path: 'api/v2/inbox/status', status: 200, body: { data: 'KO' } })

@@ -24,6 +24,7 @@ import type {
 import { mediaService } from '@/services/resource/MediaService'
 import { currentBrandId } from '@/services/StatusManager'
 import { sort } from '@/utils/array/arrayutils'
+import { readable } from '@/utils/readable'
 
 const logger = getLogger('InboxService')
 
@@ -146,7 +147,7 @@ class InboxService extends AbstractService {
   private async search(type: InboxFilterType, provider: string, brandId: number) {
     const { data } = await this.call(() => REPOSITORIES[type].search(provider, brandId))
     if (!data) throw new Error('The answer has no list of conversations')
-    return data.map(mapInboxConversationRawToInboxConversation)
+    return data.flatMap(readable(mapInboxConversationRawToInboxConversation))
   }
 }
 
