@@ -30,7 +30,10 @@ const startOf = (configuration: SectionConfiguration, allowed: boolean) => ({
   rows: DEFAULT_ROWS,
 })
 
-/** The summary, then one section for each connection. A personal profile has no statistics to report. */
+/**
+ * The summary, then one section for each network: the service takes one set of choices for a Facebook page and a group.
+ * A personal profile has no statistics to report.
+ */
 export const getAvailableSections = (connections: NetworkConnection[]): ReportSection[] => [
   {
     name: t('brands.connections.brandSummary'),
@@ -39,13 +42,16 @@ export const getAvailableSections = (connections: NetworkConnection[]): ReportSe
     orderByI18nKey: 'brandsummary',
     ...startOf(SECTION_CONFIG_SUMMARY, true),
   },
-  ...connections.map(({ network, kind }) => ({
+  ...[...new Set(connections.map(({ network }) => network))].map(network => ({
     name: network.name,
     icon: network.icon,
     color: network.color,
     network,
     orderByI18nKey: network.key,
-    ...startOf(SECTION_CONFIG_NETWORKS[network.key], kind !== 'personal'),
+    ...startOf(
+      SECTION_CONFIG_NETWORKS[network.key],
+      connections.some(connection => connection.network === network && connection.kind !== 'personal'),
+    ),
   })),
 ]
 

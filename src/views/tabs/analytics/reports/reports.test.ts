@@ -2,10 +2,12 @@ import { describe, expect, it } from 'vitest'
 import type { ReportSection } from '@/services/analytics/reports/models'
 import {
   ALL_NETWORKS,
+  FACEBOOK,
   FACEBOOK_ADS,
   GOOGLE_ADS,
   GOOGLE_MY_BUSINESS,
   LINKED_IN,
+  TIKTOK,
   TIKTOK_ADS,
 } from '@/services/settings/brand/helpers/network.helpers'
 import type { Network, NetworkConnection } from '@/services/settings/brand/models'
@@ -31,6 +33,20 @@ it('has a name for every order of every section', () => {
     .flatMap(getOrderOptions)
     .map(({ label }) => label)
   expect(labels.filter(label => !label || /evolution\.|[|@{]/.test(label))).toEqual([])
+})
+
+it('has one section for two accounts on a network, on if either has statistics', () => {
+  const connections = [
+    { network: FACEBOOK, kind: 'page' },
+    { network: FACEBOOK, kind: 'group' },
+    { network: TIKTOK, kind: 'personal' },
+    { network: TIKTOK, kind: 'company' },
+  ] as NetworkConnection[]
+  expect(getAvailableSections(connections).map(({ name, active }) => [name, active])).toEqual([
+    ['Summary', true],
+    ['Facebook', true],
+    ['TikTok', true],
+  ])
 })
 
 describe('all sections at once', () => {
