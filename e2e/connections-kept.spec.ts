@@ -17,6 +17,7 @@ test.describe('no working connection is lost', () => {
     await openAs('marta', CONNECTIONS, EMPTY_BRAND)
     const row = user.row('Google Ads')
     const abandoned = await user.open(row)
+    await user.expectIdle()
     await user.authorize(row)
     expect(abandoned.isClosed()).toBe(true)
     await service.planAnswer({ path: 'api/admin/adwords-page-connection', hold: 'binding' })

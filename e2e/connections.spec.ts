@@ -134,6 +134,43 @@ test('the question before a removal names everything that goes', async ({ openAs
   await expect(page.getByText(/^Connect (page|group|professional account)$/)).toHaveCount(3)
 })
 
+test('a double tap opens one page, and the row is busy until the brand tells what came of it', async ({
+  openAs,
+  page,
+  service,
+  user,
+}) => {
+  await openAs('marta', '/tabs/settings/brand', EMPTY_BRAND)
+  await page.getByText('Connections').click()
+  for (const [name, picked] of [
+    ['Twitch', ''],
+    ['Google Ads', 'Obrador Nube Ads'],
+  ] as const) {
+    const row = user.row(name)
+    // The second tap falls when the window has been asked for and isn't there yet.
+    await row.evaluate((element: HTMLElement) => {
+      const open = window.open.bind(window)
+      window.open = (...request) => {
+        window.open = open
+        setTimeout(() => element.click(), 100)
+        return open(...request)
+      }
+    })
+    const popup = await user.open(row)
+    await user.expectIdle()
+    await service.planAnswer({ path: 'api/admin/profile', hold: name })
+    await user.finish(popup)
+    await expect(row.locator('ion-spinner')).toBeVisible()
+    await service.release(name)
+    if (picked) await user.pick(picked)
+    await expect(row).toContainText(/Obrador ?Nube/i)
+    await user.expectIdle()
+  }
+  const clicked = (await service.events()).filter(({ event }) => event === 'Connection - Clicked')
+  expect(clicked).toHaveLength(2)
+  expect(await service.requests('socialConnection')).toHaveLength(2)
+})
+
 test('without the right to edit nothing reacts', async ({ openAs, page, user }) => {
   await openAs('marta', CONNECTIONS, 201)
   await expect(user.row('YouTube')).toContainText('Brandt & Töchter')

@@ -10,14 +10,7 @@ export async function openInBrowser(url: string) {
 
 let replaceLast: (() => void) | undefined
 
-/**
- * Shows a page on which the user grants access. Completes when it's shown; nothing is known of what happens there.
- * Android before 14 also reports a minimised tab as closed.
- */
-export async function openAuthWindow(url: string): Promise<{ ended: Promise<WindowEnd> }> {
-  // The plug-in's own web version never reports the end.
-  if (!isPhone()) return openPopup(url)
-
+async function openSheet(url: string) {
   // iOS refuses a second browser over the first, whose listener must then stay.
   await Browser.open({ url })
   replaceLast?.()
@@ -30,5 +23,19 @@ export async function openAuthWindow(url: string): Promise<{ ended: Promise<Wind
     }
     replaceLast = () => end('replaced')
   })
+  return { ended }
+}
+
+/** A page counts as open before it covers the app. In milliseconds, and long enough for the end of a double tap. */
+const COMES_UP_WITHIN = 500
+
+/**
+ * Shows a page on which the user grants access. Completes when it's shown; nothing is known of what happens there.
+ * Android before 14 also reports a minimised tab as closed.
+ */
+export async function openAuthWindow(url: string): Promise<{ ended: Promise<WindowEnd> }> {
+  // The plug-in's own web version never reports the end.
+  const { ended } = isPhone() ? await openSheet(url) : openPopup(url)
+  await new Promise(resolve => setTimeout(resolve, COMES_UP_WITHIN))
   return { ended }
 }

@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import { currentSignIn } from '@/services/forced-sign-out'
 import { FACEBOOK, INSTAGRAM } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand, Network } from '@/services/settings/brand/models'
@@ -18,6 +19,9 @@ export class ConnectionAttempt {
 
   /** Stays as the user saw it at the tap: a reload makes a new record. */
   readonly brand: Brand = statusManager.getCurrentBrand().value
+
+  /** True from the closing of the network's page until the brand is reloaded, which tells what was done there. */
+  readonly isReloading = ref(false)
 
   /** Whether the user is still looking at the brand of the tap. */
   isCurrent() {

@@ -235,6 +235,7 @@ class ConnectionsService extends BaseConnectionsService {
     const { ended } = await openAuthWindow(this.getConnectionUrl(attempt, key, authData?.userToken))
     ended
       .then(async how => {
+        attempt.isReloading.value = true
         // A page that had to make way may have been finished all the same. A phone that wakes the app up tends to
         // lose its first request, and the row would then offer what the user has just connected.
         await this.reloadBrand(attempt).catch(() => this.reloadBrand(attempt))
@@ -242,6 +243,9 @@ class ConnectionsService extends BaseConnectionsService {
       })
       .catch(() => {
         // Logged by the call. Pulling down the screen makes up for the reload.
+      })
+      .finally(() => {
+        attempt.isReloading.value = false
       })
   }
 

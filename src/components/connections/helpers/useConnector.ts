@@ -1,4 +1,4 @@
-import { computed, type MaybeRefOrGetter, toValue } from 'vue'
+import { computed, type MaybeRefOrGetter, shallowRef, toValue } from 'vue'
 import { t } from '@/plugins/i18n'
 import { connectionKeyOf } from '@/services/connections/BaseConnectionsService'
 import { showConnectionFailed } from '@/services/connections/connection-alerts'
@@ -62,10 +62,12 @@ export function useConnector(connector: MaybeRefOrGetter<Connector>) {
   const brand = statusManager.getCurrentBrand()
   const held = computed(() => getBrandConnection(brand.value, toValue(connector).network))
   const connection = computed(() => (toValue(connector).refresh ? undefined : held.value))
+  const latest = shallowRef<ConnectionAttempt>()
 
   async function connectOrDisconnect() {
     const { network, kind, untracked, connect } = toValue(connector)
     let attempt = new ConnectionAttempt()
+    latest.value = attempt
     if (connection.value) {
       if (!untracked) reportClicked(network, 'Disconnect')
       if (await confirmDisconnection(attempt.brand, network)) {
@@ -85,7 +87,10 @@ export function useConnector(connector: MaybeRefOrGetter<Connector>) {
   const { run, running } = useOperation(connectOrDisconnect, {
     onError: error => void showConnectionFailed(error),
   })
-  const loading = computed(() => running.value || isChoosing(brand.value, toValue(connector).network))
+  const isReloading = () => !!latest.value?.isReloading.value && latest.value.isCurrent()
+  const loading = computed(
+    () => running.value || isReloading() || isChoosing(brand.value, toValue(connector).network),
+  )
 
   function clickConnection() {
     if (loading.value || !isFull(brand.value) || !hasPermissions(Permission.UpdateConnections)) return
