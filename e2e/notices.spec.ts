@@ -73,14 +73,17 @@ test('a browser downloads the media as they stand, copies the caption and opens 
   const downloads: string[] = []
   page.on('download', download => downloads.push(download.suggestedFilename()))
   await openPost(page, 'Fresh')
+  await service.planAnswer({ path: 'api/utils/upload', hold: 'upload' })
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), addMedia(page, 'Add videos')])
-  await chooser.setFiles(samplePath('upright.mp4'))
-  await expect(editorOf(page).getByRole('button', { name: /^Media item/ })).toHaveCount(2)
+  await chooser.setFiles(samplePath('clip.webm'))
+  await expect(editorOf(page).getByRole('progressbar', { name: 'Uploading file...' })).toBeVisible()
   await openNotice(page, 'Instagram')
   expect(await noticeOf(page).locator('.caption').innerText()).toBe(CAPTION)
   await noticeOf(page).locator('ion-segment-button', { hasText: 'Video' }).click()
   await expect(noticeOf(page)).toContainText('2 videos')
   await expect(noticeOf(page).locator('video')).toHaveCount(2)
+  await service.release('upload')
+  await expect(editorOf(page).locator('.uploading')).toHaveCount(0)
 
   await service.planAnswer({ path: '*/photo.jpg', status: 404 })
   await noticeOf(page).getByRole('button', { name: 'Reel' }).dblclick()
@@ -92,7 +95,7 @@ test('a browser downloads the media as they stand, copies the caption and opens 
   await (await site).waitForURL('https://www.instagram.com/')
   await page.bringToFront()
   await answerAlert(page, 'Instagram opened', 'Accept')
-  expect(downloads).toEqual(['wide.mp4', expect.stringMatching(/\.mp4$/), 'photo.jpg'])
+  expect(downloads).toEqual(['wide.mp4', expect.stringMatching(/\.webm$/), 'photo.jpg'])
   await expect(noticeOf(page)).toHaveCount(0)
   await expect(postText(page)).toContainText('Fresh')
 })
@@ -124,6 +127,22 @@ test.describe('on Android', () => {
     await publish(page, 'Reel')
     await answerAlert(page, 'Instagram opened', 'Accept')
     expect(await appLinks(page)).toEqual(['instagram://camera'])
+  })
+
+  test('a picked video is saved as a video, though its address names no format', async ({ page, phone }) => {
+    const uri = await phone.store('1000012', readFileSync(samplePath('upright.mp4')))
+    const picked = { results: [{ uri, metadata: { format: 'mp4' } }] }
+    await phone.answer('Camera.chooseFromGallery', { value: picked })
+    await openPost(page, 'Fresh')
+    await addMedia(page, 'Add videos')
+    await expect(editorOf(page).getByRole('button', { name: /^Media item/ })).toHaveCount(2)
+    await openNotice(page, 'Instagram')
+    await publish(page, 'Reel')
+    await answerAlert(page, 'Instagram opened', 'Accept')
+    expect(await phone.calls('Media.saveVideo')).toMatchObject([
+      { path: expect.stringMatching(VIDEO) },
+      { path: uri },
+    ])
   })
 
   test('TikTok is looked for under both its names, and gets no cover', async ({ page, phone }) => {

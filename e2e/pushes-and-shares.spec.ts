@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
-import { samplePath } from '../demo/files/index.ts'
+import { type Sample, samplePath } from '../demo/files/index.ts'
 import { discardPost, editorOf, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 import type { Phone } from './phone.ts'
@@ -96,12 +96,16 @@ test.describe('on iOS', () => {
     page,
     phone,
   }) => {
-    const shared = async (name: 'photo.png' | 'wide.mp4', mimeType: string) => ({
+    const shared = async (name: string, mimeType: string, sample: Sample) => ({
       name,
       mimeType,
-      uri: await phone.store(name, readFileSync(samplePath(name))),
+      uri: await phone.store(name, readFileSync(samplePath(sample))),
     })
-    const files = [await shared('photo.png', 'image/*'), await shared('wide.mp4', 'video/*')]
+    const files = [
+      await shared('a.png', 'image/*', 'photo.png'),
+      // Android's extension for the MIME type video/3gpp.
+      await shared('b.3gpp', 'video/*', 'wide.mp4'),
+    ]
     await openAs('marta', '/tabs/settings', 103)
     await page.getByText('Show intro').click()
     await page.getByRole('button', { name: 'Skip' }).click()

@@ -55,9 +55,9 @@ class ShareWithService extends BaseService {
   private async processMedia(intents: Intent[]) {
     const media: MediaItem[] = []
     try {
-      for (const { url, title } of intents) {
+      for (const { url, title, type } of intents) {
         if (media.length === MAX_MEDIA) break
-        if (url && title) media.push(await photoGalleryService.getMediaFromPath(url))
+        if (url && title) media.push(await photoGalleryService.getMediaFromPath(url, type))
         else if (!media.length) throw new Error('The shared file has no name or address')
       }
       return media

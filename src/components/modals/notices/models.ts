@@ -1,7 +1,7 @@
 /** For both notices that guide a publication by hand. */
 export interface QvSchedulerNotificationModalProps {
   mediaUrls?: string[]
-  /** MIME types by address: that of a file picked in a browser names no format. */
+  /** MIME types by address, where they're known: that of a file just picked need not name its format. */
   fileTypes?: Record<string, string>
   /** The caption. */
   clipboardText?: string

@@ -8,7 +8,7 @@ import { handleGenericServiceError } from '@/utils/ui/errors'
 import { useModal } from '@/utils/ui/modals'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
-import { isVideoUrl } from '@/utils/url/urlutils'
+import { isVideo } from '@/utils/url/urlutils'
 import type { MediaSaveResult } from './models'
 
 /** Opens the network's app, and answers whether to tell the user so. */
@@ -86,11 +86,15 @@ export function usePublication(network: 'instagram' | 'tiktok', caption: () => s
     },
   })
 
-  return (urls: string[], openApp: OpenApp) => {
+  return (urls: string[], fileTypes: Record<string, string>, openApp: OpenApp) => {
     // Safari refuses the clipboard a second after the tap, and the media may take minutes.
     void writeToClipboard(caption()).catch(handleGenericServiceError)
     return run({
-      media: urls.map(url => ({ url, success: false, mediaType: isVideoUrl(url) ? 'video' : 'image' })),
+      media: urls.map(url => ({
+        url,
+        success: false,
+        mediaType: isVideo(url, fileTypes[url]) ? 'video' : 'image',
+      })),
       openApp,
     })
   }

@@ -105,10 +105,11 @@ class PhotoGalleryService extends BaseService {
     }
   }
 
-  /** A picture or video that lies on the phone, such as one that another app has shared. Its extension says which. */
-  getMediaFromPath(path: string): Promise<MediaItem> {
+  /** A picture or video that lies on the phone. Its extension says which when its MIME type doesn't. */
+  getMediaFromPath(path: string, mimeType = ''): Promise<MediaItem> {
     const src = toWebViewAddress(path)
-    return this.take(getFileTypeFromUrl(src) === 'video' ? 'video' : 'image', { src, path })
+    const isVideo = mimeType.startsWith('video/') || getFileTypeFromUrl(src) === 'video'
+    return this.take(isVideo ? 'video' : 'image', { src, path })
   }
 
   private async take(kind: GalleryKind, item: GalleryItem) {

@@ -4,7 +4,7 @@ import { getBrandConnection } from '@/services/settings/brand/helpers/brand.help
 import { ALL_NETWORKS_MAP } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand } from '@/services/settings/brand/models'
 import type { PostDetailModalForm } from './form'
-import { getFormMediaUrlString } from './media-modal'
+import { getFormMediaFileType, getFormMediaUrlString } from './media-modal'
 
 /** For the notice that guides a publication by hand: the form as it stands, saved or not. */
 export function getManualPublicationProps(
@@ -18,7 +18,7 @@ export function getManualPublicationProps(
   return {
     mediaUrls: form.media.flatMap(medium => getFormMediaUrlString(medium) ?? []),
     fileTypes: Object.fromEntries(
-      form.media.flatMap(({ localUrl, file }) => (localUrl && file ? [[localUrl.href, file.type]] : [])),
+      form.media.map(medium => [getFormMediaUrlString(medium) ?? '', getFormMediaFileType(medium) ?? '']),
     ),
     clipboardText: plainText,
     bodyText: t(`misc.notifications.${network}.publish.defaultNotice`),

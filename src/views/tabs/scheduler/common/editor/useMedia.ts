@@ -1,4 +1,4 @@
-import { computed, onScopeDispose, watch } from 'vue'
+import { computed, onScopeDispose, type Ref, shallowRef, watch } from 'vue'
 import type { QvMediaModalProps, QvMediaModalResult } from '@/components/modals/media/models'
 import QvMediaModal from '@/components/modals/media/QvMediaModal.vue'
 import { t } from '@/plugins/i18n'
@@ -22,11 +22,15 @@ import type { EditorBase } from './editor-base'
 import { createMedium, type PostDetailModalForm, type PostDetailModalFormMedium } from './form'
 import { applyModalResult, getModalOptions, toModalMedium } from './media-modal'
 
-/** An object address holds its file in memory: each is released when it leaves the form, or the form goes. */
-function releaseLocalAddresses(form: PostDetailModalForm) {
-  const inUse = computed(() =>
-    form.media.flatMap(({ localUrl, videoCover }) => [localUrl?.href, videoCover?.localUrl?.href]),
-  )
+/**
+ * An object address holds its file in memory: each is released when it has left the form and no notice shows it any
+ * more, or when the form goes.
+ */
+function releaseLocalAddresses(form: PostDetailModalForm, noticeUrls: Ref<string[]>) {
+  const inUse = computed(() => [
+    ...form.media.flatMap(({ localUrl, videoCover }) => [localUrl?.href, videoCover?.localUrl?.href]),
+    ...noticeUrls.value,
+  ])
   watch(inUse, (now, before) => before.filter(url => !now.includes(url)).forEach(releaseObjectUrl))
   onScopeDispose(() => inUse.value.forEach(releaseObjectUrl))
 }
@@ -35,7 +39,9 @@ function releaseLocalAddresses(form: PostDetailModalForm) {
 export function useMedia(base: EditorBase) {
   const { form, busy, isOpen } = base
   const { uploadProgress, startUpload, waitForUploads } = createBackgroundUploads(base)
-  releaseLocalAddresses(form)
+  /** What the notice over the editor shows and saves. An upload that ends meanwhile takes it out of the form. */
+  const noticeUrls = shallowRef<string[]>([])
+  releaseLocalAddresses(form, noticeUrls)
 
   function transformIfNeeded({ key, file }: PostDetailModalFormMedium) {
     if (file && !isVideoFileFormatSupported(file)) void startUpload(key, file)
@@ -107,5 +113,5 @@ export function useMedia(base: EditorBase) {
     if (result) applyModalResult(form, result)
   }
 
-  return { uploadProgress, waitForUploads, openAddMultimedia, openAddDocuments, openMediaModal }
+  return { uploadProgress, noticeUrls, waitForUploads, openAddMultimedia, openAddDocuments, openMediaModal }
 }
