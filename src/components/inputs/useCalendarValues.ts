@@ -26,7 +26,6 @@ export interface CalendarPicker {
 }
 
 interface CalendarRow {
-  /** Of its name's text. */
   key: 'date' | 'time' | 'start' | 'end'
   value?: string
   getPicker: () => CalendarPicker

@@ -2,7 +2,7 @@ import type { BestTimesRaw } from '@/api/v1/PlannerRepository'
 import type { BestHours } from '@/services/scheduler/models'
 import type { ConnectionKind, NetworkKey } from '@/services/settings/brand/models'
 
-/** With the kinds of connection that have best hours, where not every kind has. */
+/** Where a network has best hours for some kinds of connection only, those kinds are listed. */
 export const BEST_HOURS_SUPPORTED_NETWORKS: ReadonlyMap<NetworkKey, readonly ConnectionKind[] | undefined> =
   new Map<NetworkKey, ConnectionKind[] | undefined>([
     ['twitter', undefined],
