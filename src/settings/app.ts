@@ -14,6 +14,8 @@ export const appSettings = {
     /** The documents that a post can carry. */
     mimes: { document: documentTypes },
     maxSizes: { document: 100 * MEGABYTE, gallery: 500 * MEGABYTE },
+    /** The service takes no larger request: a larger file goes up in pieces. */
+    upload: { request: 95 * MEGABYTE, piece: 50 * MEGABYTE },
   },
   /** A larger cover picture is made smaller before it's sent. */
   planner: { maxImageSize: 8 * MEGABYTE },

@@ -4,14 +4,13 @@ import { AbstractService } from '@/services/AbstractService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import { currentBrandId } from '@/services/StatusManager'
+import { appSettings } from '@/settings/app'
 import { allSettledWithRetry } from '@/utils/async'
 import { getFileFormat, toPlainFileName } from '@/utils/file'
 import { getHash } from '@/utils/hash'
 
-/** The most that the service takes in one request. */
-const MAX_FILE_SIZE_BYTES = 95 * 1024 * 1024
-const CHUNK_FILE_SIZE_BYTES = 50 * 1024 * 1024
 const CHUNK_RUNS = 3
+const { upload: limits } = appSettings.common
 
 export interface UploadOptions {
   /** Without it, the brand that is current when the upload starts. */
@@ -26,7 +25,7 @@ export interface UploadOptions {
 /** A part of the file, which stays where it lies until it's sent. */
 const cut = (file: File, index: number) =>
   new File(
-    [file.slice(index * CHUNK_FILE_SIZE_BYTES, (index + 1) * CHUNK_FILE_SIZE_BYTES)],
+    [file.slice(index * limits.piece, (index + 1) * limits.piece)],
     `chunkedfile-${index}-${toPlainFileName(file.name)}`,
   )
 
@@ -44,7 +43,7 @@ class MediaService extends AbstractService {
       target.transform = { sourceFormat: getFileFormat(file) ?? 'mov', targetFormat: 'mp4', engine: 'lambda' }
     }
     const url =
-      file.size > MAX_FILE_SIZE_BYTES
+      file.size > limits.request
         ? await this.uploadInChunks(file, target, progressCallback)
         : (await fileRepository.uploadFile(file, target, progressCallback)).data
     return url ? { url } : undefined
@@ -61,9 +60,7 @@ class MediaService extends AbstractService {
     const chunkUrls = earlier?.blogId === blogId ? earlier.chunkUrls : []
     this.arrived.set(file, { blogId, chunkUrls })
 
-    const chunks = Array.from({ length: Math.ceil(file.size / CHUNK_FILE_SIZE_BYTES) }, (_, n) =>
-      cut(file, n),
-    )
+    const chunks = Array.from({ length: Math.ceil(file.size / limits.piece) }, (_, n) => cut(file, n))
     const sent = chunks.map((chunk, n) => (chunkUrls[n] ? chunk.size : 0))
     const report = () => listener?.({ loaded: sent.reduce((a, b) => a + b) / file.size, total: 1 })
     report()

@@ -2,14 +2,13 @@ import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { http, type RequestOptions } from '@/api/http'
 import { statusManager } from '@/services/StatusManager'
 import { uploadService } from '@/services/upload/UploadService'
+import { appSettings } from '@/settings/app'
 
 // The simulated browser has no workers: a journey has the service check the real hash.
 vi.mock('@/utils/hash', () => ({ getHash: async (file: Blob) => `of ${file.size} bytes` }))
 
-const LARGEST_WHOLE = 95 * 2 ** 20
-const bytes = new Uint8Array(LARGEST_WHOLE + 1)
-const video = (size = bytes.length) =>
-  new File([bytes.subarray(0, size)], 'a.mov', { type: 'video/quicktime' })
+Object.assign(appSettings.common.upload, { request: 95, piece: 50 })
+const video = (size = 96) => new File([new Uint8Array(size)], 'a.mov', { type: 'video/quicktime' })
 const failure = (status: number) => ({ message: 'failed', response: { status } })
 
 /** How often the upload of each name is still to fail. */
@@ -20,7 +19,6 @@ const join = vi.fn<(path: string, body?: unknown, options?: RequestOptions) => P
 beforeEach(() => {
   failing = {}
   sent = []
-  // The demo service would copy these 95 MiB several times over in each test.
   vi.spyOn(http, 'post').mockImplementation(async (_path, form, options) => {
     const { picture, folder } = Object.fromEntries(form as FormData)
     const { name, size } = picture as File
@@ -37,7 +35,7 @@ beforeEach(() => {
 afterEach(() => vi.restoreAllMocks())
 
 it('sends a file whole up to the limit, and once for each brand', async () => {
-  const file = video(LARGEST_WHOLE)
+  const file = video(95)
   for (const brandId of [101, 101, 102]) await uploadService.uploadFile(file, undefined, brandId)
   expect(sent).toMatchObject([101, 102].map(blogId => ({ name: 'a.mov', blogId })))
 })
@@ -48,14 +46,14 @@ it('sends a larger file in pieces, tries each three times, and has them joined i
   const url = await uploadService.uploadFileAndTransform(video(), ({ loaded }) => progress.push(loaded), 101)
 
   expect(url?.href).toBe('https://files.test/a.mp4')
-  expect(sent.map(({ size }) => size)).toEqual([52_428_800, 47_185_921, 52_428_800, 52_428_800])
+  expect(sent.map(({ size }) => size)).toEqual([50, 46, 50, 50])
   expect(sent.every(({ folder, blogId }) => folder === 'temp' && blogId === 101)).toBe(true)
-  expect(progress.map(fraction => Math.round(fraction * 100))).toEqual([0, 47, 100])
+  expect(progress.map(fraction => Math.round(fraction * 100))).toEqual([0, 48, 100])
   expect(join.mock.calls[0]?.slice(1)).toEqual([
     {
       chunkOptions: {
         chunkUrls: [0, 1].map(n => `https://files.test/chunkedfile-${n}-a.mov`),
-        hash: `of ${bytes.length} bytes`,
+        hash: 'of 96 bytes',
       },
       transformOptions: { sourceFormat: 'quicktime', targetFormat: 'mp4', engine: 'lambda' },
     },
