@@ -31,11 +31,14 @@ const COMES_UP_WITHIN = 500
 
 /**
  * Shows a page on which the user grants access. Completes when it's shown; nothing is known of what happens there.
- * Android before 14 also reports a minimised tab as closed.
+ * Android before 14 also reports a minimised tab as closed. `whenBlocked` tells the user of a browser to allow it.
  */
-export async function openAuthWindow(url: string): Promise<{ ended: Promise<WindowEnd> }> {
+export async function openAuthWindow(
+  url: string,
+  whenBlocked: string,
+): Promise<{ ended: Promise<WindowEnd> }> {
   // The plug-in's own web version never reports the end.
-  const { ended } = isPhone() ? await openSheet(url) : openPopup(url)
+  const { ended } = isPhone() ? await openSheet(url) : openPopup(url, whenBlocked)
   await new Promise(resolve => setTimeout(resolve, COMES_UP_WITHIN))
   return { ended }
 }

@@ -50,9 +50,9 @@ export type FacebookLoginMessage = { source: 'facebook-login' } & (
 )
 
 /** A window plays the provider. Only that window, on its own address, may answer. */
-function loginInWindow(page: string): Promise<FacebookLoginResult | undefined> {
+function loginInWindow(page: string, whenBlocked: string): Promise<FacebookLoginResult | undefined> {
   const address = new URL(page, location.href)
-  const { popup, ended } = openPopup(address)
+  const { popup, ended } = openPopup(address, whenBlocked)
 
   return new Promise((resolve, reject) => {
     const receive = ({ source, origin, data }: MessageEvent<FacebookLoginMessage>) => {
@@ -70,10 +70,13 @@ function loginInWindow(page: string): Promise<FacebookLoginResult | undefined> {
   })
 }
 
-/** Nothing when the user closed the login. */
-export async function loginWithFacebook(permissions: string[]): Promise<FacebookLoginResult | undefined> {
+/** Nothing when the user closed the login. The texts tell the user of a browser why there's none. */
+export async function loginWithFacebook(
+  permissions: string[],
+  texts: { blocked: string; unavailable: string },
+): Promise<FacebookLoginResult | undefined> {
   if (isPhone()) return loginOnPhone(permissions)
   const { loginPage } = buildSettings.facebook
-  if (!loginPage) throw new Error('Facebook sign-in needs the app on a phone')
-  return loginInWindow(loginPage)
+  if (!loginPage) throw new Error(texts.unavailable)
+  return loginInWindow(loginPage, texts.blocked)
 }

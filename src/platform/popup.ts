@@ -11,14 +11,14 @@ export const closePopup = () => replaceLast?.()
 
 /**
  * A browser's substitute for a sheet over the app. As on a phone there is one at a time: two windows would let two
- * attempts answer for the same network.
+ * attempts answer for the same network. Fails with the given text when the browser blocks it.
  */
-export function openPopup(address: string | URL) {
+export function openPopup(address: string | URL, whenBlocked: string) {
   const left = screenX + (outerWidth - WIDTH) / 2
   const top = screenY + (outerHeight - HEIGHT) / 2
   // With `noopener` the browser would give no handle, and so never tell that the window has closed.
   const popup = window.open(address, '_blank', `width=${WIDTH},height=${HEIGHT},left=${left},top=${top}`)
-  if (!popup) throw new Error('The browser blocked the window. Allow pop-ups for this site.')
+  if (!popup) throw new Error(whenBlocked)
 
   closePopup()
   const ended = new Promise<WindowEnd>(resolve => {

@@ -1,6 +1,7 @@
 import { connection, type FacebookTokenParams } from '@/api/v1/ConnectionRepository'
 import type { HttpResponse } from '@/api/http'
 import { openAuthWindow } from '@/platform/browser'
+import { t } from '@/plugins/i18n'
 import { getBrandConnection } from '@/services/settings/brand/helpers/brand.helpers'
 import {
   FACEBOOK,
@@ -232,7 +233,8 @@ class ConnectionsService extends BaseConnectionsService {
   /** `onReturn` runs once the user has closed the page and the brand, still the current one, is reloaded. */
   private async openConnectionPage(attempt: ConnectionAttempt, key: string, onReturn?: () => void) {
     const authData = await stgAuthData.get()
-    const { ended } = await openAuthWindow(this.getConnectionUrl(attempt, key, authData?.userToken))
+    const url = this.getConnectionUrl(attempt, key, authData?.userToken)
+    const { ended } = await openAuthWindow(url, t('errors.permissions.popup'))
     ended
       .then(async how => {
         attempt.isReloading.value = true

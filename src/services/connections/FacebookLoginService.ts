@@ -51,7 +51,10 @@ class FacebookLoginService extends BaseService {
   readonly logName = 'ConnectionsService'
 
   async authorizeFacebook() {
-    const login = await loginWithFacebook([...FACEBOOK_BASE_PERMISSIONS, ...FACEBOOK_PAGE_PERMISSIONS])
+    const login = await loginWithFacebook([...FACEBOOK_BASE_PERMISSIONS, ...FACEBOOK_PAGE_PERMISSIONS], {
+      blocked: t('errors.permissions.popup'),
+      unavailable: t('errors.login.facebookNeedsPhone'),
+    })
     this.report('debug', 'FacebookLogin.authorize', withoutToken(login))
     if (login?.isLimitedLogin) {
       // iOS asks only once, so trying again can't help.
