@@ -1,15 +1,8 @@
 import { format } from 'date-fns'
-import {
-  API_TIMEOUT_MESSAGE,
-  API_UPLOAD_TIMEOUT_MESSAGE,
-  type HttpError,
-  type HttpResponse,
-} from '@/api/http'
+import type { HttpError, HttpResponse } from '@/api/http'
 import { AbstractService } from '@/services/AbstractService'
-import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
+import { isTimeout, mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
 import type { DateRange } from '@/services/range/models'
-
-const TIMEOUT_MESSAGES: unknown[] = [API_TIMEOUT_MESSAGE, API_UPLOAD_TIMEOUT_MESSAGE]
 
 /** The older API's form of a range. */
 export type DayRange = { start: string; end: string }
@@ -33,8 +26,8 @@ const toTimes = ({ start, end }: DateRange, pattern: string): TimeRange => ({
 
 export abstract class BaseService extends AbstractService {
   throwServiceError(error: unknown): never {
-    const { message, response } = (error ?? {}) as Partial<HttpError>
-    if (TIMEOUT_MESSAGES.includes(message)) throw { kind: 'timeout' } satisfies ServiceError
+    if (isTimeout(error)) throw { kind: 'timeout' } satisfies ServiceError
+    const { response } = (error ?? {}) as Partial<HttpError>
     throw { kind: response?.status === 400 ? 'bad-parameters' : 'unknown', error } satisfies ServiceError
   }
 

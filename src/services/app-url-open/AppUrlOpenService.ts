@@ -11,7 +11,7 @@ import { type User, userService } from '@/services/settings/users/UserService'
 import { statusManager } from '@/services/StatusManager'
 import { closeAllOpenAlerts, openAlert } from '@/utils/ui/dialogs'
 import { closeAllOverlays } from '@/utils/ui/modals'
-import { openErrorAlert, toServiceError } from '@/utils/ui/errors'
+import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
 import { confirmLeaving, hasUnsavedWork } from '@/utils/ui/useLeaveGuard'
 import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
 
@@ -195,6 +195,7 @@ export const appUrlOpenService = new AppUrlOpenService()
 /** Tells why a link led nowhere. A page that the app doesn't have opens in the browser after the alert. */
 export function handleAppUrlOpenError(failure: unknown): void {
   const error = toServiceError(failure)
+  if (error.kind === 'timeout') return handleServiceError(error)
   const known = error as AppUrlOpenError
   const texts = TEXTS[known.kind] ?? 'errors.generic.'
   void openErrorAlert({

@@ -1,8 +1,15 @@
+import { API_TIMEOUT_MESSAGE, API_UPLOAD_TIMEOUT_MESSAGE } from '@/api/http'
+
 /** What services throw: the kind of a failure, and the failure behind it. */
 export interface ServiceError {
   kind: string
   error?: unknown
 }
+
+const TIMEOUT_MESSAGES: unknown[] = [API_TIMEOUT_MESSAGE, API_UPLOAD_TIMEOUT_MESSAGE]
+
+export const isTimeout = (requestFailure: unknown) =>
+  TIMEOUT_MESSAGES.includes((requestFailure as { message?: unknown } | undefined)?.message)
 
 /** Whether the connection broke, was too slow for an answer, or ended at somebody else's web page. */
 export const isUnanswered = (requestFailure: unknown) =>

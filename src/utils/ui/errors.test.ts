@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { API_TIMEOUT_MESSAGE } from '@/api/http'
 import * as network from '@/platform/network'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { crispService } from '@/services/crisp/CrispService'
@@ -74,6 +75,7 @@ describe('the details of a failure', () => {
 describe('the alert of a failure', () => {
   it.each([
     ['timeout', { kind: 'timeout' }, false, ['Accept', 'Retry']],
+    ['timeout', new Error(API_TIMEOUT_MESSAGE), false, ['Accept', 'Retry']],
     ['unidentified', { kind: 'not-found' }, true, ['Copy to clipboard', 'Accept', 'Retry']],
     ['unidentified', new Error('raw'), true, ['Copy to clipboard', 'Accept', 'Retry']],
   ])('%s', async (_kind, failure, detailed, buttons) => {

@@ -3,7 +3,7 @@ import { writeToClipboard } from '@/platform/clipboard'
 import { t } from '@/plugins/i18n'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { crispService } from '@/services/crisp/CrispService'
-import type { ServiceError } from '@/services/errors/ServiceError'
+import { isTimeout, type ServiceError } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import { statusManager } from '@/services/StatusManager'
 import { openAlert } from '@/utils/ui/dialogs'
@@ -60,7 +60,8 @@ export async function openErrorAlert({
 /** Services throw their own record; whatever else arrives is the failure behind an unknown one. */
 export function toServiceError(failure: unknown): ServiceError {
   const isServiceError = typeof failure === 'object' && failure !== null && 'kind' in failure
-  return isServiceError ? (failure as ServiceError) : { kind: 'unknown', error: failure }
+  const error = isServiceError ? (failure as ServiceError) : { kind: 'unknown', error: failure }
+  return error.kind === 'unknown' && isTimeout(error.error) ? { kind: 'timeout' } : error
 }
 
 const KINDS: Partial<Record<string, { title: string; message: string; detail: boolean }>> = {

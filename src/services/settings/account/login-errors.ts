@@ -1,4 +1,5 @@
-import { API_TIMEOUT_MESSAGE, type HttpError } from '@/api/http'
+import type { HttpError } from '@/api/http'
+import { isTimeout } from '@/services/errors/ServiceError'
 import type { UserStatusRaw } from '@/services/settings/account/models'
 
 export type LoginErrorKind =
@@ -30,9 +31,8 @@ const LOGIN_KINDS: Record<number, LoginErrorKind> = {
 }
 
 function toLoginError(error: unknown, kinds: Record<number, LoginErrorKind>): LoginError {
-  const { message, response } = error as Partial<HttpError>
-  const kind = kinds[response?.status ?? 0] ?? (message === API_TIMEOUT_MESSAGE ? 'timeout' : undefined)
-  return { kind: kind ?? 'unknown', error }
+  const { response } = error as Partial<HttpError>
+  return { kind: kinds[response?.status ?? 0] ?? (isTimeout(error) ? 'timeout' : 'unknown'), error }
 }
 
 export const mapLoginError = (error: unknown) => toLoginError(error, LOGIN_KINDS)

@@ -1,7 +1,7 @@
-import { API_TIMEOUT_MESSAGE, type HttpError, type HttpResponse } from '@/api/http'
+import type { HttpError, HttpResponse } from '@/api/http'
 import type { OutcomeBody } from '@/api/v2/analytics/CompetitorsRepository'
 import { BaseService } from '@/services/BaseService'
-import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
+import { isTimeout, mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
 
 export interface CompetitorChange {
   /** The same for every attempt at this change, and for no other. */
@@ -36,9 +36,9 @@ export class CompetitorsService extends BaseService {
   }
 
   throwCompetitorOperationError(error: unknown): never {
-    const { message, response } = error as Partial<HttpError>
-    if (response?.status === 404) throw { kind: 'not-found' } satisfies ServiceError
-    if (message === API_TIMEOUT_MESSAGE) throw { kind: 'timeout' } satisfies ServiceError
+    if ((error as Partial<HttpError>).response?.status === 404)
+      throw { kind: 'not-found' } satisfies ServiceError
+    if (isTimeout(error)) throw { kind: 'timeout' } satisfies ServiceError
     throw { kind: 'unknown', error } satisfies ServiceError
   }
 }
