@@ -98,3 +98,18 @@ test('a link that has expired by the time the password is saved says so', async 
   await chooseNewPassword(page, 'first one')
   await expect(alertOf(page).getByRole('button')).toHaveText(['Copy to clipboard', 'Accept'])
 })
+
+for (const { place, link, address } of [
+  { place: 'another brand', link: 'planner?blogId=102', address: /scheduler$/ },
+  { place: 'the sign-in', link: 'activateUser', address: /login$/ },
+]) {
+  test(`a link to ${place} closes the wheel of time zones`, async ({ openAs, page, phone }) => {
+    await openAs('marta', '/tabs/scheduler/agenda', 101)
+    await page.getByRole('button', { name: 'Europe/Madrid' }).click()
+    const wheel = page.getByRole('spinbutton')
+    await expect(wheel).toBeVisible()
+    await phone.openLink(`${HOST}/${link}`)
+    await expect(page).toHaveURL(address)
+    await expect(wheel).toHaveCount(0)
+  })
+}

@@ -91,6 +91,20 @@ test.describe('on Android', () => {
 test.describe('on iOS', () => {
   test.use({ platform: 'ios' })
 
+  test('what was asked in one brand is gone when a share leads to another', async ({
+    openAs,
+    page,
+    phone,
+  }) => {
+    await openAs('marta', '/tabs/settings/brand/connections', 101)
+    await page.locator('ion-item', { hasText: 'Pinterest' }).click()
+    await expect(alertOf(page)).toContainText('disconnect Pinterest')
+    await phone.raise(SHARED, { texts: ['Fresh bagels'] })
+    await page.locator('ion-modal').getByText('Lumbre Brooklyn').click()
+    await expect(postText(page)).toHaveText('Fresh bagels')
+    await expect(page.locator('ion-alert')).toHaveCount(0)
+  })
+
   test('a share starts one post in the picked brand, also after the slides, and none after a sign-out', async ({
     openAs,
     page,

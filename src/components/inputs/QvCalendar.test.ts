@@ -72,7 +72,7 @@ describe('the button', () => {
 
 describe('the modal', () => {
   const close = vi.fn()
-  vi.mocked(useModal).mockReturnValue({ close, guard: vi.fn() })
+  vi.mocked(useModal).mockReturnValue({ close, guard: vi.fn(), outlastBrand: vi.fn() })
 
   beforeEach(() => {
     close.mockClear()

@@ -1,8 +1,12 @@
 import { IonApp, IonicVue, modalController, popoverController } from '@ionic/vue'
-import { afterEach, beforeAll, describe, expect, it, vi } from 'vitest'
+import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vitest'
 import { createApp, defineComponent, h } from 'vue'
-import { closeAllOpenAlerts, openAlert, openConfirmation } from '@/utils/ui/dialogs'
-import { closeAllOpenModals, openModal, openPopover, useModal } from '@/utils/ui/modals'
+import { statusManager } from '@/services/StatusManager'
+import { aBrand, anAccount } from '@/test/builders'
+import { closeAllOverlays } from '@/utils/ui/closing'
+import { openActionSheet, openAlert, openConfirmation } from '@/utils/ui/dialogs'
+import { openModal, openPopover, useModal } from '@/utils/ui/modals'
+import { openOverlays } from '@/utils/ui/overlay-shield'
 import { openPicker } from '@/utils/ui/picker'
 
 beforeAll(() => {
@@ -12,10 +16,7 @@ beforeAll(() => {
     .mount(root)
 })
 
-afterEach(async () => {
-  await closeAllOpenAlerts()
-  await closeAllOpenModals()
-})
+afterEach(closeAllOverlays)
 
 /** Taps the button of that text as soon as it's there. */
 const tap = (text: string) =>
@@ -116,7 +117,7 @@ describe('modals and popovers', () => {
     )
     await vi.waitFor(() => expect(presented).toHaveBeenCalledTimes(3))
     closed.push(openModal(closing('late')))
-    await closeAllOpenModals()
+    await closeAllOverlays()
     expect(await Promise.all(closed)).toEqual([undefined, undefined, undefined, undefined])
     expect(await modalController.getTop()).toBeUndefined()
   })
@@ -128,6 +129,47 @@ describe('modals and popovers', () => {
       expect(await closed).toBe(callback ? null : undefined)
       await vi.waitFor(async () => expect(await popoverController.getTop()).toBeUndefined())
     }
+  })
+})
+
+describe('another brand', () => {
+  beforeEach(async () => {
+    await statusManager.setCurrentAccount(anAccount())
+    statusManager.setCurrentBrand(aBrand({ id: 1 }))
+  })
+  const open = () => openOverlays().map(({ localName }) => localName)
+  const askAll = () => [
+    openAlert('Sure?', '', ''),
+    openActionSheet('Which?', []),
+    openPicker(() => {}, [{ text: 'One', value: 1 }]),
+    openPopover(closing('never')),
+    openModal(closing('never')),
+  ]
+
+  it('closes all that was asked, also what only opens', async () => {
+    const answers = askAll()
+    await vi.waitFor(() => expect(open()).toHaveLength(5))
+    answers.push(...askAll())
+    statusManager.setCurrentBrand(aBrand({ id: 2 }))
+    await Promise.all(answers)
+    await vi.waitFor(() => expect(open()).toEqual([]))
+  })
+
+  it('leaves a modal that keeps its own, with what is asked in it', async () => {
+    void openPopover(closing('never'))
+    await vi.waitFor(() => expect(open()).toHaveLength(1))
+    const Lasting = defineComponent(() => {
+      useModal().outlastBrand()
+      return () => 'A post'
+    })
+    void openModal(Lasting)
+    await vi.waitFor(() => expect(open()).toHaveLength(2))
+    void openAlert('Delete the post?', '', '')
+    statusManager.setCurrentBrand(aBrand({ id: 2 }))
+    await vi.waitFor(() => expect(open()).toEqual(['ion-modal', 'ion-alert']))
+
+    statusManager.cleanStatusData()
+    await vi.waitFor(() => expect(open()).toEqual([]))
   })
 })
 

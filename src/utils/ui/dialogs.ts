@@ -1,6 +1,6 @@
 import type { ActionSheetButton, AlertButton, AlertInput, ToastButton } from '@ionic/vue'
 import { t } from '@/plugins/i18n'
-import { ignoreEarlyTaps } from '@/utils/ui/overlay-shield'
+import { startOpening, watchClosing } from '@/utils/ui/closing'
 
 /** Fetched right after the first screen stands. */
 export const loadOverlays = () => import('@/utils/ui/overlays')
@@ -28,10 +28,10 @@ function startOnly<Button extends AlertButton | ActionSheetButton | ToastButton>
 }
 
 async function showActionSheet(header: string, buttons: ActionSheetButton[]) {
-  ignoreEarlyTaps()
+  const present = startOpening()
   const { actionSheetController } = await loadOverlays()
   const sheet = await actionSheetController.create({ header, buttons: startOnly(buttons) })
-  await sheet.present()
+  await present(sheet)
   return sheet
 }
 
@@ -67,7 +67,7 @@ export async function openAlert(
   backdropDismiss = true,
   inputs: AlertInput[] = [],
 ): Promise<AlertDismissal> {
-  ignoreEarlyTaps()
+  const present = startOpening()
   const { alertController } = await loadOverlays()
   const alert = await alertController.create({
     header,
@@ -92,7 +92,7 @@ export async function openAlert(
   alert.addEventListener('focusin', ({ target }) => {
     if (target instanceof HTMLElement && target.matches(FIELDS)) tapped = target
   })
-  await alert.present()
+  await present(alert)
   const field = tapped ?? alert.querySelector<HTMLElement>(FIELDS)
   field?.focus()
   return dismissal
@@ -108,6 +108,7 @@ export function openConfirmation(
   role = 'destructive',
 ): void {
   void (async () => {
+    const isTooLate = watchClosing()
     let confirmed = false
     const confirm = () => {
       confirmed = true
@@ -119,6 +120,7 @@ export function openConfirmation(
     await sheet.onDidDismiss()
     if (!confirmed) return
     if (!doubleCheck) return handler()
+    if (isTooLate()) return
     const action = { text: actionName, role: 'destructive', handler: () => void handler() }
     await openAlert(doubleCheckTitle, '', t('common.questions.areYouReallySure'), [action, cancelButton()])
   })()
@@ -150,19 +152,3 @@ export async function openToast(
   await toast.present()
   return toast
 }
-
-/** From the topmost down, until none is left or one refuses. No button's handler runs. */
-export async function closeAll<Overlay extends { dismiss: () => Promise<boolean> }>(
-  controller: { getTop: () => Promise<Overlay | undefined> },
-  prepare?: (overlay: Overlay) => void,
-) {
-  let closed: Overlay | undefined
-  for (let top = await controller.getTop(); top && top !== closed; top = await controller.getTop()) {
-    prepare?.(top)
-    await top.dismiss()
-    closed = top
-  }
-}
-
-export const closeAllOpenAlerts = async () => closeAll((await loadOverlays()).alertController)
-export const closeAllOpenActionSheets = async () => closeAll((await loadOverlays()).actionSheetController)

@@ -1,6 +1,6 @@
 import { type Component, defineComponent, h, inject, type InjectionKey, provide } from 'vue'
-import { closeAll, closeAllOpenActionSheets, closeAllOpenAlerts, loadOverlays } from '@/utils/ui/dialogs'
-import { ignoreEarlyTaps } from '@/utils/ui/overlay-shield'
+import { letLast, startOpening } from '@/utils/ui/closing'
+import { loadOverlays } from '@/utils/ui/dialogs'
 
 /** The root component gives its outlet this id. */
 export const ROUTER_OUTLET_ID = 'main-outlet'
@@ -10,13 +10,15 @@ interface Surroundings {
   close: (data?: unknown) => Promise<boolean>
   /** Decides whether Escape, the back key, a swipe or a tap beside the modal closes it. */
   guard: (mayClose: (role?: string) => boolean) => void
+  /** Leaves this modal open, with all that is asked in it, when another brand becomes current. */
+  outlastBrand: () => void
 }
 
 const SURROUNDINGS: InjectionKey<Surroundings> = Symbol('modal')
 
 /** For the components in a modal or popover, however deep: the one in which they stand. */
 export const useModal = (): Surroundings =>
-  inject(SURROUNDINGS, { close: async () => false, guard: () => undefined })
+  inject(SURROUNDINGS, { close: async () => false, guard: () => undefined, outlastBrand: () => undefined })
 
 /** A component that knows the overlay around it, which exists only after its content. */
 function inOverlay(component: Component, props: object) {
@@ -28,8 +30,9 @@ function inOverlay(component: Component, props: object) {
   const guard: Surroundings['guard'] = mayClose => {
     if (overlay && 'canDismiss' in overlay) overlay.canDismiss = async (_data, role) => mayClose(role)
   }
+  const outlastBrand = () => void (overlay && letLast(overlay))
   const content = defineComponent(() => {
-    provide(SURROUNDINGS, { close, guard })
+    provide(SURROUNDINGS, { close, guard, outlastBrand })
     return () => h(component, props)
   })
   return {
@@ -61,9 +64,6 @@ export async function openModalRef(
   return modal
 }
 
-/** How often all modals were closed: one that was still opening then must go, too. */
-let closings = 0
-
 /** Ionic gives a modal no spoken name. */
 function nameByTitle(modal: HTMLIonModalElement) {
   const title = modal.querySelector('ion-title')?.textContent.trim()
@@ -72,22 +72,18 @@ function nameByTitle(modal: HTMLIonModalElement) {
 
 /** What the modal closes with, once it has closed. Nothing, and no callback, when the user just left it. */
 export async function openModal<Result>(
-  modalComponent: Component,
+  /** As a promise while its file is still on the way. */
+  modalComponent: Component | Promise<Component>,
   props?: object,
   callback?: (result: Result) => unknown,
   cssClass?: string,
   canDismiss?: boolean,
 ): Promise<Result | undefined> {
-  ignoreEarlyTaps()
-  const before = closings
-  const modal = await openModalRef(modalComponent, props, cssClass, canDismiss)
+  const present = startOpening()
+  const modal = await openModalRef(await modalComponent, props, cssClass, canDismiss)
   const dismissal = modal.onDidDismiss<Result | null>()
-  await modal.present()
+  await present(modal)
   nameByTitle(modal)
-  if (closings !== before) {
-    modal.canDismiss = true
-    void modal.dismiss()
-  }
   const { data } = await dismissal
   if (data == null) return undefined
   callback?.(data)
@@ -100,9 +96,9 @@ export function lazyModal<Result = unknown, Props extends object = object>(
 ) {
   return {
     preload: load,
-    async open(props?: Props, { canDismiss }: { canDismiss?: boolean } = {}) {
-      ignoreEarlyTaps()
-      return openModal<Result>((await load()).default, props, undefined, undefined, canDismiss)
+    open(props?: Props, { canDismiss }: { canDismiss?: boolean } = {}) {
+      const component = load().then(file => file.default)
+      return openModal<Result>(component, props, undefined, undefined, canDismiss)
     },
   }
 }
@@ -119,7 +115,7 @@ export async function openPopover<Result>(
   backdropDismiss = true,
 ): Promise<Result | undefined> {
   const { content, surroundWith } = inOverlay(popoverComponent, props)
-  ignoreEarlyTaps()
+  const present = startOpening()
   const { popoverController } = await loadOverlays()
   const popover = await popoverController.create({
     component: content,
@@ -129,7 +125,7 @@ export async function openPopover<Result>(
   })
   surroundWith(popover)
   const dismissal = popover.onWillDismiss<Result>()
-  await popover.present()
+  await present(popover)
   const { data } = await dismissal
   if (data === undefined || !callback) return undefined
   callback(data)
@@ -140,21 +136,4 @@ export async function openPopover<Result>(
 export async function whenNoModalIsOpen() {
   const { modalController } = await loadOverlays()
   for (let top; (top = await modalController.getTop());) await top.onDidDismiss()
-}
-
-/** Popovers and those that the user can't close included. */
-export async function closeAllOpenModals() {
-  closings++
-  const { modalController, popoverController } = await loadOverlays()
-  await closeAll(popoverController)
-  await closeAll(modalController, modal => {
-    modal.canDismiss = true
-  })
-}
-
-/** Before the app leads the user elsewhere by itself: nothing that was asked on the former screen stays. */
-export async function closeAllOverlays() {
-  await closeAllOpenModals()
-  await closeAllOpenAlerts()
-  await closeAllOpenActionSheets()
 }

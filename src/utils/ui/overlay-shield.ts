@@ -47,7 +47,9 @@ const OPEN_OVERLAYS =
   ':is(ion-action-sheet, ion-alert, ion-loading, ion-modal, ion-picker-legacy, ion-popover)' +
   ":not(.overlay-hidden, [style*='pointer-events: none'])"
 
-export const topOverlay = () => [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)].at(-1)
+/** The topmost last. */
+export const openOverlays = () => [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)]
+export const topOverlay = () => openOverlays().at(-1)
 
 // Ionic focuses an overlay once it has come in, though the user may have opened another one above it by then.
 window.addEventListener('focusin', ({ target, relatedTarget }) => {

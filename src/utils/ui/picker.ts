@@ -1,6 +1,6 @@
 import { t } from '@/plugins/i18n'
+import { startOpening } from '@/utils/ui/closing'
 import { cancelButton, loadOverlays } from '@/utils/ui/dialogs'
-import { ignoreEarlyTaps } from '@/utils/ui/overlay-shield'
 import { addPickerControls } from '@/utils/ui/picker-controls'
 
 export interface PickerOption<Value> {
@@ -36,14 +36,14 @@ export async function openPicker<Start, End = never>(
       handler(chosen.startColumn.value, chosen.endColumn?.value)
     },
   }
-  ignoreEarlyTaps()
+  const present = startOpening()
   const { pickerController } = await loadOverlays()
   const picker = await pickerController.create({
     columns: [...columns, ...endColumns],
     buttons: [cancelButton(), accept],
   })
   const dismissal = picker.onDidDismiss()
-  await picker.present()
+  await present(picker)
   addPickerControls(picker, t('common.accessibility.picker'))
   await dismissal
 }

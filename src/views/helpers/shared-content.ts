@@ -5,7 +5,7 @@ import { currentSignIn } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { Brand } from '@/services/settings/brand/models'
 import { type ShareWithError, shareWithService } from '@/services/share-with/ShareWithService'
-import { statusManager } from '@/services/StatusManager'
+import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { getFileTypeFromFile, releaseObjectUrl } from '@/utils/file'
 import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
 import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
@@ -30,20 +30,25 @@ function handleShareWithError(failure: unknown) {
   void openErrorAlert({ error, title: t(`${texts}title`), message: t(`${texts}text`), detail })
 }
 
-/** Whether one of the brands is the current one now. */
-async function chooseBrand(brands: [Brand, ...Brand[]], updateLoading?: UpdateLoading): Promise<boolean> {
+/** The chosen brand. It has become the current one, unless the user was led on meanwhile. */
+async function chooseBrand(
+  brands: [Brand, ...Brand[]],
+  updateLoading?: UpdateLoading,
+): Promise<Brand | undefined> {
   if (brands.length > 1) {
     await updateLoading?.(false)
     const message = t('misc.share.selectBrand')
-    return !!(await brandPicker.open({ brands, message, hideAddBrandButton: true, hideRefresher: true }))
+    return brandPicker.open({ brands, message, hideAddBrandButton: true, hideRefresher: true })
   }
-  if (brands[0].id === statusManager.getCurrentBrand().value.id) return true
+  const [only] = brands
+  if (only.id === currentBrandId()) return only
   try {
-    return await accountService.switchBrand(statusManager.getCurrentAccount().value, brands[0])
+    await accountService.switchBrand(statusManager.getCurrentAccount().value, only)
+    return only
   } catch (error) {
     await updateLoading?.(false)
     handleServiceError(error)
-    return false
+    return undefined
   }
 }
 
@@ -58,10 +63,10 @@ async function startPost(
     await updateLoading?.(true)
     const brands = shareWithService.getBrands()
     const { text, media } = await shareWithService.parseIntents(intentsHolder)
-    const isChosen = signIn.lasts() && (await chooseBrand(brands, updateLoading))
+    const chosen = signIn.lasts() ? await chooseBrand(brands, updateLoading) : undefined
     onAnswered()
     await updateLoading?.(false)
-    if (!isChosen || !signIn.lasts()) return media.forEach(({ url }) => releaseObjectUrl(url))
+    if (chosen?.id !== currentBrandId()) return media.forEach(({ url }) => releaseObjectUrl(url))
 
     const initFormData = {
       text,

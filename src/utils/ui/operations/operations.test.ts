@@ -1,5 +1,6 @@
 import { expect, it, vi } from 'vitest'
 import { statusManager } from '@/services/StatusManager'
+import { aBrand } from '@/test/builders'
 import { ProgressiveOperation } from './ProgressiveOperation'
 import { useOperation } from './useOperation'
 
@@ -48,6 +49,18 @@ it('offers no Retry once the work is done', async () => {
   const onError = vi.fn()
   const failure = new Error()
   await useOperation(() => 'published', { onSuccess: () => Promise.reject(failure), onError }).run()
+  expect(onError).toHaveBeenCalledExactlyOnceWith(failure, undefined)
+})
+
+it('offers no Retry over the page of another brand', async () => {
+  const onError = vi.fn()
+  const failure = new Error()
+  async function work() {
+    statusManager.setCurrentBrand(aBrand({ id: 102 }))
+    throw failure
+  }
+  statusManager.setCurrentBrand(aBrand({ id: 101 }))
+  await useOperation(work, { onError }).run()
   expect(onError).toHaveBeenCalledExactlyOnceWith(failure, undefined)
 })
 

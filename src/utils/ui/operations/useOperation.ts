@@ -1,11 +1,15 @@
 import { readonly, ref } from 'vue'
 import { currentSignIn } from '@/services/forced-sign-out'
+import { watchClosing } from '@/utils/ui/closing'
 import { handleServiceError } from '@/utils/ui/errors'
 import { ProgressiveOperation } from './ProgressiveOperation'
 
 interface Callbacks<Result> {
   onSuccess?: (result: Result) => unknown
-  /** Without it the shared alert reports the failure. There is no `retry` once the work itself is done. */
+  /**
+   * Without it the shared alert reports the failure. There is no `retry` once the work itself is done, nor when the
+   * user was led elsewhere meanwhile: over another brand's page it would be taken for that brand's.
+   */
   onError?: (error: unknown, retry?: () => void) => unknown
 }
 
@@ -23,6 +27,7 @@ export function useOperation<Input = void, Result = unknown>(
     if (running.value) return
     running.value = true
     const signIn = currentSignIn()
+    const isElsewhere = watchClosing()
     let done = false
     const retry = () => {
       if (signIn.lasts()) void run(input)
@@ -37,7 +42,7 @@ export function useOperation<Input = void, Result = unknown>(
         const lasts = await signIn.outlastsFailure()
         // Before the report, which may wait for the user to close it and then runs again.
         running.value = false
-        if (lasts) await onError(error, done ? undefined : retry)
+        if (lasts) await onError(error, done || isElsewhere() ? undefined : retry)
       },
     })
     return operation.run(input)

@@ -10,7 +10,9 @@ import { useSave } from './useSave'
 import { useValidation } from './useValidation'
 
 function joinParts(inputs: EditorInputs) {
-  const base = createEditorBase(inputs, useModal().close)
+  const { close, outlastBrand } = useModal()
+  outlastBrand()
+  const base = createEditorBase(inputs, close)
   const content = useContent(base)
   const lists = useLists(base)
   useFollowUps(base, lists)

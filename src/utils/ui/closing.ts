@@ -1,0 +1,79 @@
+import { watch } from 'vue'
+import { statusManager } from '@/services/StatusManager'
+import { ignoreEarlyTaps, openOverlays } from '@/utils/ui/overlay-shield'
+
+type Overlay =
+  | HTMLIonActionSheetElement
+  | HTMLIonAlertElement
+  | HTMLIonModalElement
+  | HTMLIonPickerLegacyElement
+  | HTMLIonPopoverElement
+
+/** The modals that outlast a change of brand, with all that is asked in them. */
+const lasting = new WeakSet<Element>()
+export const letLast = (modal: Element) => lasting.add(modal)
+
+/** Also one that the user can't close. No button's handler runs. */
+function dismiss(overlay: Overlay) {
+  if ('canDismiss' in overlay) overlay.canDismiss = true
+  return overlay.dismiss()
+}
+
+let closings = 0
+
+async function close(overlays: Overlay[]) {
+  closings++
+  // They go from the topmost down, and none may be answered while it waits for its turn.
+  for (const overlay of overlays) overlay.style.pointerEvents = 'none'
+  for (const overlay of overlays.reverse()) await dismiss(overlay)
+}
+
+const closeAll = (kinds: string) => close(openOverlays().filter(overlay => overlay.matches(kinds)))
+
+export const closeAllOpenModals = () => closeAll('ion-modal, ion-popover')
+export const closeAllOpenAlerts = () => closeAll('ion-alert')
+export const closeAllOpenActionSheets = () => closeAll('ion-action-sheet')
+const closeAllOpenPickers = () => closeAll('ion-picker-legacy')
+
+/** A loading overlay stays: it belongs to the work that goes on under it. */
+export async function closeAllOverlays() {
+  await Promise.all([
+    closeAllOpenModals(),
+    closeAllOpenAlerts(),
+    closeAllOpenActionSheets(),
+    closeAllOpenPickers(),
+  ])
+}
+
+/** Tells whether everything has been closed since: what was asked for before must then not come in any more. */
+export function watchClosing() {
+  const before = closings
+  return () => closings !== before && !openOverlays().some(overlay => lasting.has(overlay))
+}
+
+/** For whoever opens an overlay, before anything is waited for. Gives what shows it. */
+export function startOpening() {
+  ignoreEarlyTaps()
+  const isTooLate = watchClosing()
+  return async function present(overlay: Overlay) {
+    // One that comes too late goes at once and unseen, so that whoever waits for its answer gets none.
+    const wasTooLate = isTooLate()
+    if (wasTooLate) overlay.animated = false
+    await overlay.present()
+    if (wasTooLate || isTooLate()) void dismiss(overlay)
+  }
+}
+
+// However the user gets to another brand or to the sign-in, nothing that was asked before may act there.
+const brand = statusManager.getCurrentBrand()
+watch(
+  () => statusManager.isBrandDefined() && brand.value.id,
+  (_id, former) => {
+    if (!former) return
+    const open = openOverlays().filter(overlay => !overlay.matches('ion-loading'))
+    const lowest = open.findIndex(overlay => lasting.has(overlay))
+    void close(lowest < 0 ? open : open.slice(0, lowest))
+  },
+  { flush: 'sync' },
+)
+watch(statusManager.isAccountDefined, isSignedIn => isSignedIn || closeAllOverlays(), { flush: 'sync' })
