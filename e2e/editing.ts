@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { alertOf, expect } from './fixtures.ts'
 
 export const NETWORKS = [
@@ -51,6 +51,20 @@ export async function chooseNetworks(page: Page, names: string[]) {
   }
   await chooser.getByRole('button', { name: 'Accept' }).click()
   await expect(chooser).toHaveCount(0)
+}
+
+export const turn = (within: Locator, name: string) => within.locator('ion-toggle', { hasText: name }).click()
+
+/** One of the choices behind a row. */
+export async function pick(row: Locator, text: string) {
+  await row.click()
+  const wheel = row.page().getByRole('spinbutton')
+  await wheel.press('Home')
+  const position = (await wheel.locator('button').allTextContents()).indexOf(text)
+  for (let step = 0; step < position; step++) await wheel.press('ArrowDown')
+  await expect(wheel).toHaveAttribute('aria-valuetext', text)
+  await wheel.press('Enter')
+  await expect(wheel).toHaveCount(0)
 }
 
 /** By an entry of the sheet of sources: "Add images", "GIFs gallery". */

@@ -1,5 +1,16 @@
-import { acceptButton, chooseNetworks, editorOf, openNewPost, postText, sectionOf } from './editing.ts'
+import {
+  acceptButton,
+  chooseNetworks,
+  editorOf,
+  openNewPost,
+  pick,
+  postText,
+  savePost,
+  sectionOf,
+  turn,
+} from './editing.ts'
 import { expect, test } from './fixtures.ts'
+import { POSTS } from './planning.ts'
 
 test('what a network would refuse is listed, and keeps all but a draft from being saved', async ({
   page,
@@ -25,4 +36,35 @@ test('what a network would refuse is listed, and keeps all but a draft from bein
   await chooseNetworks(page, ['Facebook'])
   await expect(acceptButton(page)).toBeEnabled()
   await expect(sectionOf(page, 'Remember')).toHaveCount(0)
+})
+
+test('a boost that the type of post hides neither keeps it from being saved nor costs anything', async ({
+  page,
+  openAs,
+  service,
+}) => {
+  const type = editorOf(page).getByRole('button', { name: /Facebook Content type/ })
+  const amount = editorOf(page).getByRole('textbox', { name: 'Amount' })
+  await openAs('marta', '/tabs/scheduler', 101)
+  await openNewPost(page)
+  await chooseNetworks(page, ['Facebook'])
+  await postText(page).fill('Quince tart is back')
+  await turn(sectionOf(page, 'Facebook presets'), 'Boost this post')
+  await amount.fill('1')
+  await expect(editorOf(page).locator('ol > li')).toHaveText([
+    'Facebook - The minimum value to boost your post is 2.',
+  ])
+  await pick(type, 'Story')
+  await expect(amount).toHaveCount(0)
+  await expect(acceptButton(page)).toBeEnabled()
+
+  await pick(type, 'Post')
+  await expect(amount).toHaveValue('1')
+  await amount.fill('25')
+  await expect(acceptButton(page)).toBeEnabled()
+  await pick(type, 'Story')
+  await savePost(page)
+  const [sent] = await service.posted(POSTS)
+  expect(sent?.body).toMatchObject({ facebookData: { type: 'STORY' } })
+  expect(JSON.stringify(sent?.body)).not.toContain('boost')
 })

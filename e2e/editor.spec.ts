@@ -10,9 +10,11 @@ import {
   networksButton,
   openNewPost,
   openPost,
+  pick,
   postText,
   savePost,
   sectionOf,
+  turn,
 } from './editing.ts'
 import { alertOf, expect, pressBackKey, test } from './fixtures.ts'
 import { POSTS } from './planning.ts'
@@ -24,19 +26,7 @@ test.use({ timezoneId: 'Asia/Tokyo' })
 test.beforeEach(({ startAt }) => startAt('2030-05-01T20:00:00Z', ['empty-planner']))
 
 const button = (within: Page | Locator, name: string | RegExp) => within.getByRole('button', { name })
-const turn = (within: Locator, name: string) => within.locator('ion-toggle', { hasText: name }).click()
 const written = (requests: ReceivedRequest[]) => requests.map(({ body }) => body as Record<string, unknown>)
-
-async function pick(row: Locator, text: string) {
-  await row.click()
-  const wheel = row.page().getByRole('spinbutton')
-  await wheel.press('Home')
-  const position = (await wheel.locator('button').allTextContents()).indexOf(text)
-  for (let step = 0; step < position; step++) await wheel.press('ArrowDown')
-  await expect(wheel).toHaveAttribute('aria-valuetext', text)
-  await wheel.press('Enter')
-  await expect(wheel).toHaveCount(0)
-}
 
 async function answer(row: Locator, text: string) {
   await row.click()

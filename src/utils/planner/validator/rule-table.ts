@@ -220,7 +220,7 @@ export const postValidationRules: RuleTable = {
     new MinVideoHeightRule({ minHeight: 360 }, only.autoPublish),
     new MaxVideoFileSizeRule({ max: GIB, types: [...MP4, 'video/mov'] }),
     ...noForeignMentions('tiktok'),
-    new MaxCharactersInFirstCommentRule(150),
+    new MaxCharactersInFirstCommentRule(150, only.autoPublish),
   ],
   youtube: () => [
     new MaxVideosRule(1),

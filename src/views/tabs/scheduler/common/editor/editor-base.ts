@@ -12,11 +12,14 @@ import { type Busy, createBusy } from './busy'
 import type { EditorInputs, PostDetailModalForm } from './form'
 import { getInitForm } from './init-form'
 import { getShowRules, type ShowRules } from './show-rules'
+import { getVisibleForm } from './visible-form'
 
 /** What every part of the editor stands on. */
 export interface EditorBase {
   /** Made once and never replaced: sections bind to it directly. */
   form: PostDetailModalForm
+  /** What of it is checked and sent. */
+  visibleForm: ComputedRef<PostDetailModalForm>
   post?: ScheduledPost
   /** The form goes on from an earlier editor, and no longer begins as stored or by default. */
   isReturned?: boolean
@@ -58,7 +61,8 @@ export function createEditorBase(inputs: EditorInputs, close: EditorBase['close'
       timezone,
       canEditPost,
       hasUpdatePostsPermissions,
-      isTiktokBusiness: isTiktokBusiness.value,
+      // Only the brand's full record tells. Until it has come, a stored post must lose nothing.
+      isTiktokBusiness: isTiktokBusiness.value || !brand.value.authorizations,
       hasFacebookAds: !!getBrandConnection(brand.value, FACEBOOK_ADS),
     }),
   )
@@ -68,6 +72,7 @@ export function createEditorBase(inputs: EditorInputs, close: EditorBase['close'
 
   return {
     form,
+    visibleForm: computed(() => getVisibleForm(form, show.value)),
     post,
     isReturned: !!inputs.form,
     timezone,

@@ -120,7 +120,7 @@ describe('the show rules', () => {
       '-facebookBoost -facebookLocation',
     ],
     [
-      { networks: ['facebook'], facebookData: { type: 'REEL' } },
+      { networks: ['facebook'], facebookData: { type: 'reel' as 'REEL' } },
       'facebookTitle -facebookBoost -facebookLocation',
     ],
     [{ networks: ['facebook'], firstComment: 'Hi', facts: viewed }, 'firstComment moreOptions'],

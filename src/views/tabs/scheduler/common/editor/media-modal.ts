@@ -40,12 +40,10 @@ export function toModalMedium(
 
 /** What the chosen networks let the user say about a medium. */
 export function getModalOptions({ form, show, canEditPost }: EditorBase): Omit<QvMediaModalProps, 'media'> {
-  const { global, instagram, youtube, linkedin } = form.configuration
+  const { instagram, youtube, linkedin } = form.configuration
   const chosen = (...keys: NetworkKey[]) => keys.some(key => form.networks.includes(key))
   const mayTag = (isVideo: boolean, isImage: boolean) =>
-    chosen('instagram') &&
-    global.autoPublish &&
-    (instagram.type === 'REEL' ? isVideo : instagram.type === 'POST' && (isVideo || isImage))
+    show.value.instagramTags && (isVideo || (isImage && instagram.type === 'POST'))
   return {
     disabled: !canEditPost,
     showTagPeople: mayTag,

@@ -42,14 +42,17 @@ function optionRules({ form, isTiktokBusiness, hasFacebookAds }: EditorFacts) {
   const { global, facebook, instagram } = form.configuration
   const chosen = (key: NetworkKey) => form.networks.includes(key)
   const types = form.media.map(({ type }) => type)
-  const facebookPost = chosen('facebook') && facebook.type === 'POST'
+  // A stored post may spell it in lower case.
+  const facebookType = chosen('facebook') && facebook.type.toUpperCase()
+  const facebookPost = facebookType === 'POST'
   const instagramFeed = chosen('instagram') && instagram.type !== 'STORY'
   return {
     autoPublish: chosen('instagram') || chosen('tiktok'),
     facebookLocation: facebookPost && !types.includes('video'),
     instagramLocation: instagramFeed && global.autoPublish,
+    instagramTags: instagramFeed && global.autoPublish,
     facebookBoost: facebookPost && hasFacebookAds,
-    facebookTitle: chosen('facebook') && facebook.type === 'REEL',
+    facebookTitle: facebookType === 'REEL',
     instagramOptions: instagramFeed,
     instagramBoost: instagramFeed && hasFacebookAds,
     instagramReelOnFeed: instagramFeed && instagram.type === 'REEL',
@@ -80,7 +83,10 @@ function actionRules({ form, post, timezone, canEditPost, hasUpdatePostsPermissi
   }
 }
 
-/** Which parts of the editor show, beyond those that only need their network chosen. None reads the text. */
+/**
+ * Which parts of the editor show, beyond those that only need their network chosen. What a hidden part holds counts
+ * for nothing: see `getVisibleForm`. None reads the text.
+ */
 export const getShowRules = (facts: EditorFacts) => ({
   ...contentRules(facts),
   ...optionRules(facts),

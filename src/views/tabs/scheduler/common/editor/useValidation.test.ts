@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
-import { effectScope, type EffectScope, reactive, toRef } from 'vue'
+import { computed, effectScope, type EffectScope, reactive, toRef } from 'vue'
 import { t } from '@/plugins/i18n'
 import { mediaSearcherService } from '@/services/media-searcher/MediaSearcherService'
 import { aPost } from '@/test/builders'
@@ -21,8 +21,12 @@ let scope: EffectScope
 
 function open(initial: PostDetailModalForm, base: Partial<Pick<EditorBase, 'post' | 'canEditPost'>> = {}) {
   const form = reactive(initial) as PostDetailModalForm
+  const visibleForm = computed(() => form)
   const rawText = toRef(() => form.text ?? '')
-  return { form, ...scope.run(() => useValidation({ form, canEditPost: true, ...base }, { rawText }))! }
+  return {
+    form,
+    ...scope.run(() => useValidation({ visibleForm, canEditPost: true, ...base }, { rawText }))!,
+  }
 }
 
 beforeEach(() => {

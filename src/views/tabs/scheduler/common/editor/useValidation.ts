@@ -29,7 +29,7 @@ function waitingOnce<T>(measure: (src: string) => Promise<T>) {
 
 /** Checks the post against its networks' rules whenever the user pauses. */
 export function useValidation(
-  { form, post, canEditPost }: Pick<EditorBase, 'form' | 'post' | 'canEditPost'>,
+  { visibleForm, post, canEditPost }: Pick<EditorBase, 'visibleForm' | 'post' | 'canEditPost'>,
   content: { rawText: Readonly<Ref<string>> },
 ) {
   const validator = new Validator({
@@ -50,7 +50,7 @@ export function useValidation(
     const own = ++newest
     validating.value = true
     try {
-      const result = await validatePostDetailModalForm(validator, form, content.rawText.value)
+      const result = await validatePostDetailModalForm(validator, visibleForm.value, content.rawText.value)
       if (own === newest) {
         validForm.value = result.valid
         errors.value = result.errors
@@ -63,12 +63,13 @@ export function useValidation(
 
   if (canEditPost) {
     // Two watchers, so that a key press doesn't walk through the whole form.
-    watch(form, () => pause.start())
+    watch(visibleForm, () => pause.start(), { deep: true })
     watch(content.rawText, () => pause.start())
     // A stored post can be saved as it is. A new one still waits for the networks that the brand last used.
     if (post) void validate()
     else pause.start()
   }
 
-  return { validating, validForm, errors, validate, maxContentData: computed(() => getMaxContentData(form)) }
+  const maxContentData = computed(() => getMaxContentData(visibleForm.value))
+  return { validating, validForm, errors, validate, maxContentData }
 }

@@ -132,9 +132,9 @@ const cases: Case[] = [
     'Pinterest - The board where to publish this pin is required.', PIN_LINK],
   ['a long link', ['pinterest'], { pinterest: { board, link: 'https://a.com/'.padEnd(2049, 'a') }, media: [image()] }, PIN_LINK],
 
-  ['TikTok by hand', ['tiktok'], { text: letters(2001), firstComment: ` ${letters(150)}`, media: [video(2)] }],
+  ['TikTok by hand', ['tiktok'], { text: letters(2001), firstComment: letters(151), media: [video(2)] }],
   ['TikTok automatically', ['tiktok'], { global, text: letters(2001), firstComment: '😀'.repeat(76), media: [video()] },
-    'TikTok → Auto publish - Max characters allowed 2000.', 'TikTok - First comment cannot be longer than 150 characters.'],
+    'TikTok → Auto publish - Max characters allowed 2000.', 'TikTok → Auto publish - First comment cannot be longer than 150 characters.'],
 
   ['an upright minute', ['youtube'], { youtube: { ...titled, tags: [letters(487), ' funny   cats '] }, firstComment: 'Hi', media: [video(60)] }],
   ['YouTube left empty', ['youtube'], { text: 'a > b', media: [video(61, 1080, 1080)] },
