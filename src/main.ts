@@ -2,6 +2,7 @@ import { IonicVue, isPlatform } from '@ionic/vue'
 import { createApp } from 'vue'
 import App from '@/App.vue'
 import { isPhone } from '@/platform/device'
+import { prepareFacebookLogin } from '@/platform/facebook-login'
 import { i18n, loadLanguage, t } from '@/plugins/i18n'
 import { configureLogger, getLogger } from '@/plugins/logger'
 import { router, startAt } from '@/router'
@@ -78,6 +79,7 @@ async function createApplicationInstance() {
   app.mount('#app')
   await restored
   await preloadScreens(tabRoutes, routes)
+  await prepareFacebookLogin()
 }
 
 installTheme()

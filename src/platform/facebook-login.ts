@@ -1,4 +1,4 @@
-import type { SocialLoginPlugin } from '@capgo/capacitor-social-login'
+import type { FacebookLoginOptions, SocialLoginPlugin } from '@capgo/capacitor-social-login'
 import { registerPlugin } from '@capacitor/core'
 import { buildSettings } from '@/settings/build'
 import { isPhone } from './device'
@@ -13,25 +13,72 @@ export interface FacebookLoginResult {
   isLimitedLogin?: boolean
 }
 
-/** By its types only: the package itself brings the browser forms of seven other providers along. */
-const SocialLogin = registerPlugin<SocialLoginPlugin>('SocialLogin')
+/** The package's own registration brings the browser forms of seven other providers along. */
+const SocialLogin = registerPlugin<SocialLoginPlugin>('SocialLogin', {
+  async web() {
+    const { FacebookSocialLogin } = await import('@capgo/capacitor-social-login/dist/esm/facebook-provider')
+    const facebook = new FacebookSocialLogin()
+    return {
+      initialize: ({ facebook: { appId } }: { facebook: { appId: string } }) => facebook.initialize(appId),
+      login: ({ options }: { options: FacebookLoginOptions }) => facebook.login(options),
+    }
+  },
+})
 
-/** The plug-in reports this on both platforms when the user closes the login. */
-const CANCELLED = 'Login cancelled'
+/** The plug-in reports this everywhere when the user closes the login. */
+const CANCELLED = 'USER_CANCELLED'
+
+/** Tell the user of a browser why the login can't be shown. */
+interface Texts {
+  blocked: string
+  unavailable: string
+}
 
 let initialized: Promise<void> | undefined
 
-async function loginOnPhone(permissions: string[]): Promise<FacebookLoginResult | undefined> {
+async function initialize() {
   const { appId = '', clientToken } = buildSettings.facebook
   initialized ??= SocialLogin.initialize({ facebook: { appId, clientToken } })
   await initialized.catch((error: unknown) => {
     initialized = undefined
     throw error
   })
-  // Otherwise the user who signed in last on this phone would be taken without asking.
-  await SocialLogin.logout({ provider: 'facebook' })
+}
+
+/** For browsers, which open a window only right after a tap: Facebook's own script has to be there by then. */
+export async function prepareFacebookLogin() {
+  if (!isPhone() && buildSettings.facebook.appId) await initialize().catch(() => undefined)
+}
+
+/** Facebook's script opens the window itself, and never answers when the browser blocks that. */
+function failWhenBlocked(text: string): Promise<never> {
+  const { open } = window
+  return new Promise((_resolve, reject) => {
+    window.open = (...request) => {
+      window.open = open
+      const popup = window.open(...request)
+      if (!popup) reject(new Error(text))
+      return popup
+    }
+  })
+}
+
+async function loginThroughPlugin(
+  permissions: string[],
+  texts: Texts,
+): Promise<FacebookLoginResult | undefined> {
   try {
-    const { result } = await SocialLogin.login({ provider: 'facebook', options: { permissions } })
+    await initialize()
+  } catch (error) {
+    // Some browsers keep Facebook's script away.
+    throw error instanceof Event ? new Error(texts.unavailable) : error
+  }
+  // Otherwise the user who signed in last on this phone would be taken without asking. In a browser Facebook asks by
+  // itself, and a logout would sign the user out of its own pages, too.
+  if (isPhone()) await SocialLogin.logout({ provider: 'facebook' })
+  try {
+    const login = SocialLogin.login({ provider: 'facebook', options: { permissions } })
+    const { result } = await (isPhone() ? login : Promise.race([login, failWhenBlocked(texts.blocked)]))
     const { accessToken, isLimitedLogin } = result
     return {
       accessToken: accessToken ?? undefined,
@@ -39,7 +86,7 @@ async function loginOnPhone(permissions: string[]): Promise<FacebookLoginResult 
       isLimitedLogin,
     }
   } catch (error) {
-    if ((error as Error).message === CANCELLED) return undefined
+    if ((error as { code?: string }).code === CANCELLED) return undefined
     throw error
   }
 }
@@ -70,13 +117,13 @@ function loginInWindow(page: string, whenBlocked: string): Promise<FacebookLogin
   })
 }
 
-/** Nothing when the user closed the login. The texts tell the user of a browser why there's none. */
+/** Nothing when the user closed the login. */
 export async function loginWithFacebook(
   permissions: string[],
-  texts: { blocked: string; unavailable: string },
+  texts: Texts,
 ): Promise<FacebookLoginResult | undefined> {
-  if (isPhone()) return loginOnPhone(permissions)
-  const { loginPage } = buildSettings.facebook
-  if (!loginPage) throw new Error(texts.unavailable)
-  return loginInWindow(loginPage, texts.blocked)
+  const { appId, loginPage } = buildSettings.facebook
+  if (!isPhone() && loginPage) return loginInWindow(loginPage, texts.blocked)
+  if (!isPhone() && !appId) throw new Error(texts.unavailable)
+  return loginThroughPlugin(permissions, texts)
 }
