@@ -77,7 +77,7 @@ it.each([
   },
 )
 
-it("LinkedIn's carousel needs two pictures, and keeps its title while it is off", async () => {
+it("LinkedIn's carousel needs two pictures, and brings a title only until the user has written one", async () => {
   const { form, linkedin } = open(aPost({ networks: ['linkedin'] }))
   const after = async (change: () => unknown) => {
     change()
@@ -89,8 +89,10 @@ it("LinkedIn's carousel needs two pictures, and keeps its title while it is off"
 
   await after(() => [add('image', 'IMG_1'), add('image', 'IMG_2')])
   expect(await after(turnOn)).toEqual([true, 'Image carousel'])
+  expect(await after(() => (linkedin.publishImagesAsPDF = false))).toEqual([false, ''])
+  await after(turnOn)
   linkedin.documentTitle = 'Spring'
-  expect(await after(() => form.media.pop())).toEqual([false, 'IMG_2'])
+  expect(await after(() => form.media.pop())).toEqual([false, 'Spring'])
   await after(() => add('image', 'IMG_3'))
   expect(await after(turnOn)).toEqual([true, 'Spring'])
   expect(await after(() => add('pdf', 'Menu'))).toEqual([false, 'Menu'])

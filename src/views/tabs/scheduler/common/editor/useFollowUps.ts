@@ -60,23 +60,16 @@ function followTiktok({ form, brand, isTiktokBusiness }: EditorBase) {
   )
 }
 
-/** LinkedIn's one title serves the carousel while that is on, and else the first medium. */
+/** LinkedIn's one title serves the carousel, or the document that is the first medium. */
 function followCarousel({ form }: EditorBase) {
   const { linkedin } = form.configuration
-  let setAside: { title?: string; replacedBy?: string } | undefined
 
   watch(
     () => !!linkedin.publishImagesAsPDF,
     on => {
-      if (on) {
-        // Off and on again brings the carousel's own title back, not the file name that stood in for it.
-        if (setAside && linkedin.documentTitle === setAside.replacedBy)
-          linkedin.documentTitle = setAside.title
-        linkedin.documentTitle ||= t('planner.planner.presets.linkedin.carousel')
-      } else {
-        setAside = { title: linkedin.documentTitle, replacedBy: form.media[0]?.title }
-        linkedin.documentTitle = setAside.replacedBy
-      }
+      const standard = t('planner.planner.presets.linkedin.carousel')
+      if (on) linkedin.documentTitle ||= standard
+      else if (linkedin.documentTitle === standard) linkedin.documentTitle = ''
     },
   )
 
