@@ -150,6 +150,48 @@ test("strangers' texts and addresses run nothing, and a review's answer is repla
   expect(await service.posted('api/v2/inbox/reviews/replies')).toHaveLength(2)
 })
 
+test('a chat of thousands opens at its newest message, and older ones come above without a jump', async ({
+  openAs,
+  page,
+  service,
+}) => {
+  const messages = Array.from({ length: 2000 }, (_, age) => ({
+    id: String(age),
+    from: age % 2 ? 'us' : 'ann',
+    status: 'NEW',
+    text: `Message ${2000 - age}`,
+    publicationDateTime: new Date(Date.now() - age * 3_600_000),
+  }))
+  const participants = [{ id: 'ann', name: 'Ann Long' }]
+  const data = [{ id: 'long', provider: 'FACEBOOK', self: 'us', status: 'READ', participants, messages }]
+  const query = { provider: 'facebook' }
+  await service.planAnswer({ path: MESSAGES, method: 'GET', query, times: 9, status: 200, body: { data } })
+  await service.planAnswer({ path: MESSAGES, method: 'POST', status: 200, body: { data: 'OK' } })
+  await openAs('marta', '/tabs/inbox')
+  await openChat(page, 'Ann Long')
+  await expect(lastBubble(page)).toContainText('Message 2000')
+  await expect(lastBubble(page)).toBeInViewport()
+  const bubbles = thread(page).locator('.bubble')
+  const drawn = await bubbles.count()
+  expect(drawn).toBeLessThan(200)
+
+  const oldest = (await bubbles.first().elementHandle())!
+  await oldest.scrollIntoViewIfNeeded()
+  const place = () =>
+    oldest.evaluate(
+      bubble =>
+        bubble.getBoundingClientRect().top - bubble.closest('ion-content')!.getBoundingClientRect().top,
+    )
+  const before = await place()
+  await expect.poll(() => bubbles.count()).toBeGreaterThan(drawn)
+  expect(Math.abs((await place()) - before)).toBeLessThan(2)
+
+  await box(page).fill('Good to hear')
+  await tap(page, 'Send')
+  await expect(lastBubble(page)).toHaveText(/^Good to hear\d/)
+  await expect(lastBubble(page)).toBeInViewport()
+})
+
 test('a browser asks before a reload takes a half-written reply along', async ({ openAs, page }) => {
   await openAs('marta', '/tabs/inbox')
   await openChat(page, 'José Antúnez')

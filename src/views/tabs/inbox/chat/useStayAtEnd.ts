@@ -1,31 +1,76 @@
-import { useEventListener, useResizeObserver } from '@vueuse/core'
-import { ref, type Ref, shallowRef, watch } from 'vue'
+import { useEventListener, useResizeObserver, useTimeoutFn } from '@vueuse/core'
+import { nextTick, ref, type Ref, shallowRef, watch } from 'vue'
 
 /** Within so many pixels of the end the user counts as being there. */
 const BOTTOM_MARGIN = 80
 const HEADER_SWITCH = 10
 /** More than the header gives up. A thread that fitted once it has shrunk would make it grow again, for ever. */
 const HEADER_ROOM = 120
+/** How many screens of older entries are kept ready above the view. */
+const SCREENS_ABOVE = 5
 
 type Content = Readonly<Ref<{ $el: HTMLIonContentElement } | null>>
 
 /**
  * Keeps the newest entry in sight, whatever moves it: a new one, a picture that has loaded, the keyboard or a
- * growing reply box. Whoever has scrolled up to read is left alone.
+ * growing reply box. Whoever has scrolled up to read keeps their place instead, while older entries come above.
  */
-export function useStayAtEnd(content: Content, thread: Readonly<Ref<HTMLElement | null>>) {
+export function useStayAtEnd(
+  content: Content,
+  thread: Readonly<Ref<HTMLElement | null>>,
+  showOlder: () => void,
+) {
   const scroller = shallowRef<HTMLElement>()
   const isScrolled = ref(false)
   let follows = true
   let lastTop = 0
+  let isMoving = false
+  let topmost: { entry: Element; top: number } | undefined
 
   function scrollToEnd() {
     follows = true
     scroller.value?.scrollTo({ top: scroller.value.scrollHeight })
   }
 
+  const topInView = (entry: Element) =>
+    entry.getBoundingClientRect().top - scroller.value!.getBoundingClientRect().top
+
+  function rememberPlace() {
+    const entries = [...thread.value!.querySelectorAll('.message')]
+    const entry = entries.find(each => topInView(each) + each.clientHeight > 0)
+    topmost = entry && { entry, top: topInView(entry) }
+  }
+
+  /** Where the browser doesn't: WebKit never does, and others not at the very top. */
+  function keepPlace() {
+    if (follows || !topmost?.entry.isConnected) return
+    const shift = topInView(topmost.entry) - topmost.top
+    if (Math.abs(shift) < 1) return
+    scroller.value!.scrollTop += shift
+    lastTop = scroller.value!.scrollTop
+  }
+
+  // A page that moves would stutter if its place was corrected, so older entries wait until it rests.
+  const { start: awaitRest } = useTimeoutFn(
+    async () => {
+      isMoving = false
+      keepPlace()
+      const view = scroller.value
+      if (!view || view.scrollTop >= SCREENS_ABOVE * view.clientHeight) return
+      showOlder()
+      await nextTick()
+      keepPlace()
+    },
+    100,
+    { immediate: false },
+  )
+
   watch(content, async element => (scroller.value = await element?.$el.getScrollElement()))
-  useResizeObserver([scroller, thread], () => follows && scrollToEnd())
+  useResizeObserver([scroller, thread], () => {
+    if (follows) scrollToEnd()
+    else if (!isMoving) keepPlace()
+    awaitRest()
+  })
   useEventListener(
     scroller,
     'scroll',
@@ -34,7 +79,10 @@ export function useStayAtEnd(content: Content, thread: Readonly<Ref<HTMLElement 
       const room = scrollHeight - clientHeight
       // The event comes a frame late, when the thread may have grown: only a move upwards leaves the end.
       follows = scrollTop + BOTTOM_MARGIN >= room || (follows && scrollTop >= lastTop)
+      isMoving ||= scrollTop !== lastTop
       lastTop = scrollTop
+      if (isMoving) rememberPlace()
+      awaitRest()
       isScrolled.value = scrollTop >= HEADER_SWITCH && (isScrolled.value || room > HEADER_ROOM)
     },
     { passive: true },
