@@ -178,6 +178,34 @@ test('a competitor is added, starred and removed once each, whatever becomes of 
   expect(changes.map(({ method }) => method)).toEqual(['POST', 'POST', 'PATCH', 'PATCH', 'DELETE'])
 })
 
+test('a competitor that a colleague has removed leaves the list, be it starred or removed', async ({
+  openAs,
+  page,
+  service,
+}) => {
+  const path = `/${COMPETITORS}/instagram`
+  const answer = page.waitForResponse(`**${path}?*`)
+  await openAs('marta', '/tabs/analytics/instagram/competitors')
+  const { data: competitors } = await (await answer).json()
+  const headers = { 'X-QV-Auth': (await service.credentials('marta')).userToken }
+  const openRemoved = async ({ id, displayName }: { id: number; displayName: string }) => {
+    const params = { blogId: 101, competitorId: id }
+    await expect(await page.request.delete(path, { headers, params })).toBeOK()
+    await rows(page).filter({ hasText: displayName }).click()
+  }
+
+  await openRemoved(competitors[0])
+  await button(page, 'Favorite').click()
+  await expect(page.locator('ion-toast')).toContainText('This competitor has already been removed')
+  await expect(rows(page)).toHaveCount(4)
+
+  await openRemoved(competitors[1])
+  await button(page, 'Remove').click()
+  await page.locator('ion-action-sheet').getByRole('button', { name: 'Remove' }).click()
+  await expect(rows(page)).toHaveCount(3)
+  await expect(page.locator('ion-modal, ion-alert')).toHaveCount(0)
+})
+
 test('a slow add is the only one, and reaches the table after its search and its page were left', async ({
   openAs,
   page,

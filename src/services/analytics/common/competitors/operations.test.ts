@@ -79,3 +79,8 @@ it('tells an unknown account from a refusal, and sends nothing without an identi
   await expect(add('nobody')).rejects.toEqual({ kind: 'not-found' })
   expect([await add('casacanela'), await add('casacanela')]).toEqual([true, false])
 })
+
+it('takes the removal of a competitor that is gone already for done', async () => {
+  expect([await removeCompetitor(first, CAFE), await removeCompetitor(first, CAFE)]).toEqual([true, true])
+  await expect(updateCompetitor(first, true, CAFE)).rejects.toEqual({ kind: 'not-found' })
+})

@@ -2,6 +2,7 @@ import { CompetitorsPostsRepository } from '@/api/v2/analytics/CompetitorsPostsR
 import { CompetitorsRepository } from '@/api/v2/analytics/CompetitorsRepository'
 import type { RowId, RowMapper, TableData } from '@/services/analytics/common/table/models'
 import { newerRows } from '@/services/analytics/common/table/rows'
+import type { ServiceError } from '@/services/errors/ServiceError'
 import { getDateRangeFromRangeConfig } from '@/services/range/RangeResolver'
 import type { Suggestion } from '@/services/search/models'
 import { getBrowserTimezone } from '@/utils/timezone'
@@ -54,11 +55,17 @@ export function competitorOperations<Raw>(network: string, mapper: RowMapper<Raw
       }),
 
     removeCompetitor: (id: RowId, brandId: number) =>
-      competitorsService.change({
-        key: `remove ${network} ${brandId} ${id}`,
-        send: () => repository.destroy(brandId, id),
-        isMade: async () => !(await find(brandId, row => row.id === id)),
-      }),
+      competitorsService
+        .change({
+          key: `remove ${network} ${brandId} ${id}`,
+          send: () => repository.destroy(brandId, id),
+          isMade: async () => !(await find(brandId, row => row.id === id)),
+        })
+        .catch((error: ServiceError) => {
+          // Somebody else was faster.
+          if (error.kind === 'not-found') return true
+          throw error
+        }),
   }
 }
 
