@@ -126,6 +126,19 @@ test.describe('an Android phone', () => {
   })
 })
 
+test('the application info opened by its address tells the device, too', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/settings/appinfo')
+  await expect(page.getByRole('heading', { level: 2 })).toHaveText([
+    'Operating System',
+    'OS version',
+    'Platform',
+    'Model',
+    'Manufacturer',
+    'System timezone',
+    'User agent',
+  ])
+})
+
 test('a message of the support team is announced until the chat is opened', async ({ openAs, page }) => {
   await openAs('marta', '/tabs/settings')
   const settings = page.locator('ion-tab-button', { hasText: 'Settings' })
