@@ -55,7 +55,8 @@ const writeBoost = ({ boost, boostBeneficiary, boostPayer }: BoostData): BoostRa
 
 const readInstagram = (raw?: InstagramDataRaw | null): InstagramData => ({
   type: raw?.type ?? 'POST',
-  showReelOnFeed: raw?.showReelOnFeed ?? false,
+  // Without a record it's no reel yet, and begins as on a new post.
+  showReelOnFeed: raw ? (raw.showReelOnFeed ?? false) : true,
   photoTags: readTags(raw?.carouselTags, raw?.tags, toPhotoTag),
   productTags: readTags(raw?.carouselProductTags, raw?.productTags, toProductTag),
   collaborators: raw?.collaborators ?? [],
@@ -81,7 +82,8 @@ const withTiktokDefaults = (data: NetworkOptionsRaw['tiktokData']) => ({
 /** Of all eight networks, with defaults for what the service doesn't send. */
 export function readNetworkOptions(raw: ScheduledPostRaw): Pick<ScheduledPost, keyof NetworkOptionsRaw> {
   const { facebookData, linkedinData, pinterestData, youtubeData } = raw
-  const gmbType = raw.gmbData?.type ?? (raw.media?.length ? 'photo' : 'publication')
+  const isOnGoogle = raw.providers?.some(({ network }) => network === 'gmb')
+  const gmbType = raw.gmbData?.type ?? (isOnGoogle && raw.media?.length ? 'photo' : 'publication')
   return {
     twitterData: { tags: (raw.twitterData?.tags ?? []).map(({ username }) => ({ id: username })) },
     facebookData: {

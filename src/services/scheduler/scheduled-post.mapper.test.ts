@@ -55,6 +55,14 @@ describe('reading', () => {
     ])
   })
 
+  it('gives a post that joins Google or Instagram the options of a new one', () => {
+    const media = ['https://a.test/1.png']
+    const on = (network: string) => read({ providers: [{ network, status: 'PENDING' }], media })
+    expect(on('gmb').gmbData).toEqual({ type: 'photo' })
+    expect(on('twitter').gmbData).toEqual({ type: 'post' })
+    expect(on('twitter').instagramData?.showReelOnFeed).toBe(true)
+  })
+
   it("reads the older form of tags as the first medium's, unless the newer is there", () => {
     const tags = [{ username: 'ana' }]
     const centred = [{ username: 'ana', x: 0.5, y: 0.5 }]
