@@ -19,6 +19,7 @@ test('stock pictures are found by words and colour, page by page', async ({ page
   await openSearch(page, 'Stock images')
   const tiles = searchOf(page).getByRole('button', { name: /^Stock images \d+/ })
   await expect(tiles).toHaveCount(60)
+  await expect(searchOf(page).getByRole('searchbox')).toBeFocused()
 
   await searchOf(page).getByRole('searchbox').fill('cake')
   await searchOf(page).getByRole('radio', { name: '#F44336' }).click()
