@@ -86,14 +86,18 @@ test('an interrupted edit resumes, and a user who gives up is shown both posts',
   await expect(rows(page, 'Quince tart')).toHaveText([/second/, /third/])
 })
 
-/** Saves in vain, and signs in as this person. */
-async function saveAndSignIn(page: Page, name: string) {
-  await acceptButton(page).click()
+async function signIn(page: Page, name: string) {
   await page.getByRole('button', { name: 'User and password' }).click()
   await page.getByLabel('Username or E-mail').fill(name)
   await page.getByLabel('Password', { exact: true }).fill('demo')
   await page.getByRole('button', { name: 'Go!' }).click()
   await expect(page.locator('ion-tab-bar')).toBeVisible()
+}
+
+/** Saves in vain, and signs in as this person. */
+async function saveAndSignIn(page: Page, name: string) {
+  await acceptButton(page).click()
+  await signIn(page, name)
 }
 
 test('a post that the end of a session interrupts comes back, for the same user only', async ({
@@ -234,4 +238,38 @@ test.describe('on a phone', () => {
       { query: expect.stringContaining('blogId=101'), body: { text: 'Quince tart at home' } },
     ])
   })
+
+  for (const { step, cut, outcome } of [
+    {
+      step: 'before the new post exists',
+      cut: { method: 'GET', path: `${POSTS}/*` },
+      outcome: (page: Page) => expect(postText(page)).toHaveText('Quince tart, second'),
+    },
+    {
+      step: 'before the old post is gone',
+      cut: { method: 'DELETE', path: `${POSTS}/*` },
+      outcome: (page: Page) => expect(alertOf(page)).toContainText('Please check the planner'),
+    },
+  ]) {
+    test(`an edit that a link to the sign-in cuts short ${step} is not forgotten`, async ({
+      page,
+      phone,
+      service,
+    }) => {
+      await schedule(page, 'Quince tart, first')
+      await openPost(page, 'Quince tart')
+      await postText(page).fill('Quince tart, second')
+      await service.planAnswer({ ...cut, hold: 'cut', status: 500 })
+      const asked = page.waitForRequest(
+        request => request.method() === cut.method && /posts\/\d/.test(request.url()),
+      )
+      await acceptButton(page).click()
+      await asked
+      await phone.openLink('https://app.quorvella.example/activateUser')
+      await closeAlert(page)
+      await service.release('cut')
+      await signIn(page, 'marta')
+      await outcome(page)
+    })
+  }
 })

@@ -45,12 +45,14 @@ export function reportServiceFailure(error: unknown, retry: () => unknown) {
 }
 
 /** The planner shows one day at a time, and the versions of a post may stand weeks apart. */
-export async function warnOfLeftovers(dates: Date[]) {
+export async function warnOfLeftovers(dates: Date[], isBack: () => Promise<boolean>): Promise<void> {
+  if (!(await isBack())) return
   const signIn = currentSignIn()
   const times = [...new Set(dates.map(date => d(date, 'shortFull')))]
   const { role } = await openAlert(text('unfinishedTitle'), '', [text('unfinished'), '', ...times], [], false)
+  if (role) return
   // A link that closes the editor closes every alert, too, before anybody has read it.
-  if (role || !(await signIn.outlastsFailure())) return
+  if (!(await signIn.outlastsFailure())) return warnOfLeftovers(dates, isBack)
   const accept = acceptButton()
   await openToast(`${text('unfinished')} ${times.join('; ')}`, 'warning', [accept])
 }

@@ -1,12 +1,13 @@
 import { until } from '@vueuse/core'
-import { currentRoute } from '@/router/navigation'
-import { sessionEnding } from '@/services/forced-sign-out'
+import { onScopeDispose } from 'vue'
+import { currentSignIn, sessionEnding } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import { statusManager } from '@/services/StatusManager'
 import { handleGenericServiceError } from '@/utils/ui/errors'
 import type { PostEditor } from './editor-context'
 import type { EditorInputs, PostDetailModalForm } from './form'
 import { openPostDetailModal, sharedPostSaved } from './open-post-detail-modal'
+import { expectUser } from './returning-user'
 import { mapScheduledPostRawTextToEditorHTMLText } from './text-format'
 
 /** The address by which a picked file was shown has gone with its editor. */
@@ -23,16 +24,6 @@ const showMediaAnew = (form: PostDetailModalForm): PostDetailModalForm => ({
   })),
 })
 
-/** Whether the same user is at work again. Someone else must not see the post. */
-async function signsInAgain(userId: number) {
-  await until(statusManager.isAccountDefined).toBe(false)
-  await until(statusManager.isAccountDefined).toBe(true)
-  const isSame = () => statusManager.getCurrentAccount().value.id === userId
-  const isInTabs = () => statusManager.isBrandDefined() && !!currentRoute.value?.path.startsWith('/tabs/')
-  await until(() => isInTabs() || !isSame()).toBe(true)
-  return isSame()
-}
-
 async function reopen(brandId: number, inputs: EditorInputs & { form: PostDetailModalForm }): Promise<void> {
   const account = statusManager.getCurrentAccount().value
   const brand = account.brands?.find(({ id }) => id === brandId)
@@ -46,20 +37,26 @@ async function reopen(brandId: number, inputs: EditorInputs & { form: PostDetail
   await openPostDetailModal({ ...inputs, form: showMediaAnew(inputs.form) }, sharedPostSaved.trigger)
 }
 
-/** When the service ends the session under an open editor, it comes back as it was after the next sign-in. */
+/** What a sign-out interrupts comes back as it was after the next sign-in. */
 export function useReturn({ form, post, timezone, brandId, canEditPost, content, save }: PostEditor) {
-  const userId = statusManager.getCurrentAccount().value.id
+  const signIn = currentSignIn()
+  const isBack = expectUser()
   let isLeaving = false
 
-  sessionEnding.on(async () => {
+  async function comeBack() {
     // Several requests may be refused at once.
     if (!canEditPost || isLeaving) return
     isLeaving = true
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
     const kept = { ...form, text }
-    if (!(await signsInAgain(userId))) return
-    // What a save has brought to the service by then would go out twice, and so may what it was to replace.
-    if (save.mayHaveSaved()) await save.warnIfUnsettled()
-    else await reopen(brandId, { timezone, post, form: kept })
+    // What a save has brought to the service by then would go out twice. The user is warned of it instead.
+    if ((await isBack()) && !save.mayHaveSaved()) await reopen(brandId, { timezone, post, form: kept })
+  }
+
+  sessionEnding.on(comeBack)
+  // A link closes the editor during a save, which the sign-out can still cut short.
+  onScopeDispose(async () => {
+    await until(save.phase).not.toBe('saving')
+    if (!signIn.lasts()) await comeBack()
   })
 }

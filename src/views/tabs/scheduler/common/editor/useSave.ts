@@ -8,6 +8,7 @@ import { now } from '@/utils/date/date'
 import { openConfirmation, openToast } from '@/utils/ui/dialogs'
 import type { EditorBase } from './editor-base'
 import { mapFormToScheduledPost } from './mappings'
+import { expectUser } from './returning-user'
 import { reportServiceFailure, showTiktokPublishNotice, warnOfLeftovers } from './save-alerts'
 import { createMediaSteps, type Step } from './save-steps'
 
@@ -35,6 +36,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   const { form, post, timezone, busy } = base
   const phase = ref<'idle' | 'checking' | 'saving' | 'closing'>('idle')
   const signIn = currentSignIn()
+  const isBack = expectUser()
   const writer = new PostWriter(base.brandId, timezone, post)
 
   const toPost = (forceDraft = false) =>
@@ -42,11 +44,11 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
 
   async function warnIfUnsettled() {
     const dates = writer.getUnsettledDates()
-    if (dates.length) await warnOfLeftovers(post ? [post.date, ...dates] : dates)
+    if (dates.length) await warnOfLeftovers(post ? [post.date, ...dates] : dates, isBack)
   }
 
   onScopeDispose(() => {
-    if (phase.value !== 'saving' && signIn.lasts()) void warnIfUnsettled()
+    if (phase.value !== 'saving') void warnIfUnsettled()
   })
 
   function release() {
@@ -74,7 +76,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     logger.error(error)
     const lasts = await signIn.outlastsFailure()
     release()
-    if (!lasts) return
+    if (!lasts) return warnIfUnsettled()
     // An alert with details comes only after a diagnosis, and until then the form can be changed.
     const snapshot = () => JSON.stringify([form, content.rawText.value])
     const seen = snapshot()
@@ -144,6 +146,5 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     confirmDeletePost,
     changedDate,
     mayHaveSaved: () => writer.mayHaveCreated,
-    warnIfUnsettled,
   }
 }
