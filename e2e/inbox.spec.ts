@@ -109,9 +109,10 @@ test("a search marks strangers' markup as text, and the tab bar comes back howev
   await expect(rowsOf(page)).toHaveCount(20)
 })
 
-test("the notice of a picked brand's missing permissions connects its network again", async ({
+test("the notice of a picked brand's missing permissions stays until its network has them", async ({
   page,
   openAs,
+  service,
 }) => {
   await openAs('marta', '/tabs/inbox', 101)
   await page.getByRole('button', { name: 'Change brand' }).click()
@@ -122,9 +123,17 @@ test("the notice of a picked brand's missing permissions connects its network ag
   await expect(rowsOf(page).first()).toBeAttached()
   await expect(instagram).toHaveCount(0)
 
-  const window = page.waitForEvent('popup')
-  await notice.getByText('We do not have enough permissions').click()
-  await clickLast((await window).getByRole('button', { name: 'Marta' }))
+  async function logIn(choice: string) {
+    const window = page.waitForEvent('popup')
+    await notice.getByText('We do not have enough permissions').click()
+    await clickLast((await window).getByRole('button', { name: choice }))
+  }
+  const checks = () => service.requests('api/v2/inbox/conversations/authorizations')
+  const before = (await checks()).length
+  await logIn('Cancel')
+  await expect.poll(checks).toHaveLength(before + 1)
+  await expect(rowsOf(page).first()).toBeAttached()
+  await logIn('Marta')
   await expect(notice).toHaveCount(0)
   await expect(instagram.first()).toBeVisible()
 })

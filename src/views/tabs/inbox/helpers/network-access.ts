@@ -1,3 +1,4 @@
+import { shallowReactive } from 'vue'
 import QvValidateScopesModal from '@/components/modals/inbox/QvValidateScopesModal.vue'
 import { t } from '@/plugins/i18n'
 import { inboxService } from '@/services/inbox/InboxService'
@@ -22,12 +23,12 @@ async function findLackingNetworks(brand: Brand) {
     checks.map(({ provider, type }) => inboxService.getAuthorizations(provider, type)),
   )
   const lacking: AuthStatusByNetwork = new Map()
-  const failures: string[] = []
+  const failures = new Map<NetworkKey, string>()
   checks.forEach(({ network, type }, index) => {
     const outcome = outcomes[index]!
     if (outcome.status === 'rejected') {
       const networkName = t(`brands.connections.${network.key}`)
-      failures.push(t('inbox.errors.authorizations', { networkName, typeName: `(${type})` }))
+      failures.set(network.key, t('inbox.errors.authorizations', { networkName, typeName: `(${type})` }))
     } else if (outcome.value) {
       const hasMissingScopes = !!outcome.value.missingScopes?.length
       // LinkedIn gives a personal profile no inbox, whatever the service answers.
@@ -42,6 +43,9 @@ async function findLackingNetworks(brand: Brand) {
   return { lacking, failures }
 }
 
+/** What the open notice tells. It closes once that is empty. */
+let notice: { brandId: number; lacking: AuthStatusByNetwork } | undefined
+
 /** The user hears of each network once, and again after having picked it. */
 async function announce(
   brandId: number,
@@ -55,8 +59,24 @@ async function announce(
   // The brand picker may still be on its way out.
   await whenNoModalIsOpen()
   if (!isWanted()) return
-  void openModal(QvValidateScopesModal, { authStatusByNetwork: news })
-  await inboxStorageService.addInboxAuthNetworkToShow(brandId, [...news.keys()])
+  const own = { brandId, lacking: shallowReactive(news) }
+  notice = own
+  await openModal(QvValidateScopesModal, { authStatusByNetwork: own.lacking })
+  notice = undefined
+  await inboxStorageService.addInboxAuthNetworkToShow(brandId, [...own.lacking.keys()])
+}
+
+/** The user may just have granted what is missing there, or may have tried in vain. */
+function updateNotice(
+  told: AuthStatusByNetwork,
+  lacking: AuthStatusByNetwork,
+  unknown: Map<NetworkKey, unknown>,
+) {
+  for (const key of told.keys()) {
+    const status = lacking.get(key)
+    if (status) told.set(key, status)
+    else if (!unknown.has(key)) told.delete(key)
+  }
 }
 
 /**
@@ -65,7 +85,8 @@ async function announce(
  */
 export async function checkNetworkAccess(brand: Brand, isWanted: () => boolean, picked: NetworkKey[] = []) {
   const { lacking, failures } = await findLackingNetworks(brand)
-  if (failures.length && isWanted()) void openToast(failures.join('; '), 'danger')
-  void announce(brand.id, lacking, picked, isWanted)
+  if (failures.size && isWanted()) void openToast([...failures.values()].join('; '), 'danger')
+  if (notice?.brandId !== brand.id) void announce(brand.id, lacking, picked, isWanted)
+  else updateNotice(notice.lacking, lacking, failures)
   return [...lacking.keys()]
 }
