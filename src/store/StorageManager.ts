@@ -3,6 +3,7 @@ import { isPhone } from '@/platform/device'
 import { preferences } from '@/platform/preferences'
 import { secureStorage } from '@/platform/secure-storage'
 import { getLogger } from '@/plugins/logger'
+import type { InboxFilterStatus, InboxFilterType } from '@/services/inbox/models/Inbox'
 import type { RangeConfig } from '@/services/range/models'
 import type { NetworkKey } from '@/services/settings/brand/models'
 
@@ -245,9 +246,8 @@ export const stgBrandsSchedulerPostEditorConfig = entry<
 >('brandsSchedulerPostEditorConfig')
 export const stgMutedAlerts = entry<MutableAlert[]>('mutedAlerts')
 export const stgInboxFilterNetworks = entry<PerBrand<NetworkKey[]>>('inboxFilterNetworks')
-export const stgInboxFilterTypes =
-  entry<PerBrand<('privateMessages' | 'comments' | 'reviews')[]>>('inboxFilterTypes')
-export const stgInboxFilterStatus = entry<PerBrand<'unresolved' | 'unread' | 'all'>>('inboxFilterStatus')
+export const stgInboxFilterTypes = entry<PerBrand<InboxFilterType[]>>('inboxFilterTypes')
+export const stgInboxFilterStatus = entry<PerBrand<InboxFilterStatus>>('inboxFilterStatus')
 export const stgInboxAuthNetworkToShow = entry<PerBrand<NetworkKey[]>>('inboxAuthNetworkToShow')
 export const stgAiAssistantLanguage = entry<PerBrand<string>>('brandAiAssistantLanguage')
 

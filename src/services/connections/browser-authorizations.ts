@@ -10,9 +10,9 @@ export interface BrowserAuthorization {
   network: Network
   /** Raised on the window once the user is back and the brand holds the authorisation. */
   successEvent: string
-  /** The network's name in the customer-data event of that moment, where one is sent. */
+  /** The network's name in the customer-data event that is sent then. Without a name none is sent. */
   added?: string
-  /** Of the remote logs. */
+  /** The names of the three steps in the remote logs. */
   tags: { opened: string; authorized: string; failed: string }
 }
 

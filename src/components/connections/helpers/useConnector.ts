@@ -18,19 +18,19 @@ import { reportClicked } from './connector-events'
 
 interface Connector {
   network: Network
-  /** Of two rows for one network, the one for this kind. */
+  /** Facebook and TikTok have a row for each kind of account. */
   kind?: ConnectionKind
-  /** Ends the keys of the row's lines, unless its kind does. */
+  /** The last part of the keys of the texts that name what is connected. Without it the kind is taken. */
   label?: string
-  /** In place of both, while connected. */
+  /** Gives the last part for an account that is connected, where that differs. */
   connectedLabel?: (kind?: ConnectionKind) => string
-  /** Counts as not connected, so that a tap grants the access anew. */
+  /** The row looks as if nothing were connected, so that a tap grants the access anew. */
   refresh?: boolean
-  /** Sends no customer-data event of its taps. */
+  /** Taps on this row send no customer-data event. */
   untracked?: boolean
-  /** False ends the tap; the user has then been told why. */
+  /** Is asked at each tap, and tells the user why when it answers false. */
   allows?: () => boolean
-  /** True asks for another round, with the brand as it is by then. */
+  /** Is called once more when it answers true, with the brand as it is by then. */
   connect: (attempt: ConnectionAttempt, isFollowUp: boolean) => Promise<boolean | void>
 }
 
