@@ -107,6 +107,14 @@ it("the ads account's late answer fills only what is still empty", async () => {
   expect([facebook.boostPayer, lists.facebookAdsCurrency.value]).toEqual(['Typed meanwhile', 'EUR'])
 })
 
+it('the link to Bioboards goes with the last of them, since its field does', async () => {
+  await service.planAnswer({ path: 'api/v2/bio-boards/links', status: 200, body: { data: [] } })
+  const { global, lists } = open(aPost({ bioboardsConfig: { ids: [2], targetUrl: 'https://a.test' } }))
+  await lists.bioboards.load()
+  await nextTick()
+  expect(global.bioboardsConfig).toEqual({ ids: [], targetUrl: undefined })
+})
+
 it.each([
   ['are dropped when they no longer exist', 200, undefined, [undefined, [2]]],
   ['stay when the lists fail', 500, undefined, [{ id: 'gone' }, ['gone', 2]]],

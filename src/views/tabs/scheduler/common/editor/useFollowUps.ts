@@ -106,7 +106,8 @@ function followBoosts({ form }: EditorBase, { readAdsAccount }: EditorLists) {
 
 /** A stored post may name a board or Bioboards that have been deleted since. */
 function followLists({ form }: EditorBase, { bioboards, pinterestBoards }: EditorLists) {
-  const { global, pinterest } = form.configuration
+  const { pinterest } = form.configuration
+  const { bioboardsConfig } = form.configuration.global
   watch(
     () => pinterestBoards.complete,
     () => {
@@ -114,10 +115,12 @@ function followLists({ form }: EditorBase, { bioboards, pinterestBoards }: Edito
     },
   )
   watch(
-    () => bioboards.complete,
-    () => {
-      const known = bioboards.items.map(({ id }) => String(id))
-      global.bioboardsConfig.ids &&= global.bioboardsConfig.ids.filter(id => known.includes(String(id)))
+    () => bioboards.items,
+    items => {
+      const known = items.map(({ id }) => String(id))
+      bioboardsConfig.ids &&= bioboardsConfig.ids.filter(id => known.includes(String(id)))
+      // Without any Bioboard, its link has no field either.
+      if (!items.length) bioboardsConfig.targetUrl = undefined
     },
   )
 }
