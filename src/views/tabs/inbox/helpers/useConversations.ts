@@ -133,7 +133,7 @@ export function useConversations(filter: () => InboxFilter) {
   }
 
   return {
-    /** Unobserved, like `loaded`: `reactive` makes of each the very record that the chat has. */
+    /** Raw records: a list must wrap each in `reactive`, or its row doesn't follow when a chat changes the record. */
     rows,
     highlight,
     hasMore: computed(() => count.value < matches.value.length),
