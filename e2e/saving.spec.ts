@@ -47,7 +47,9 @@ test.beforeEach(async ({ startAt, openAs, remember }) => {
 test('a double tap saves one post, which can be copied and deleted', async ({ page, service }) => {
   await write(page, 'Quince tart is back')
   await acceptButton(page).dblclick()
-  await expect(page.getByText('Changes successfully saved')).toBeVisible()
+  const message = await page.locator('.toast-wrapper').boundingBox()
+  const newPost = await page.locator('ion-fab-button').filter({ visible: true }).boundingBox()
+  expect(message!.y + message!.height).toBeLessThanOrEqual(newPost!.y)
   await expect(rows(page, 'Quince tart')).toHaveCount(1)
 
   await openPost(page, 'Quince tart')

@@ -134,19 +134,25 @@ export async function openLoading(message: string, duration?: number): Promise<H
   return loading
 }
 
-/** Stays until a button closes it; without buttons it goes by itself. The tabs below it stay within reach. */
+/**
+ * Stays until a button closes it; without buttons it goes by itself. The tabs below it stay within reach, and so does
+ * a page's round button.
+ */
 export async function openToast(
   message: string,
   color?: string,
   buttons?: ToastButton[],
 ): Promise<HTMLIonToastElement> {
   const { toastController } = await loadOverlays()
-  const tabBar = document.querySelector<HTMLElement>('ion-tab-bar')
+  // The button comes before the tab bar in the document, and has no height on a page that Ionic hides.
+  const anchor = [...document.querySelectorAll<HTMLElement>('ion-fab-button, ion-tab-bar')].find(
+    ({ offsetHeight }) => offsetHeight,
+  )
   const toast = await toastController.create({
     message,
     color,
     position: 'bottom',
-    positionAnchor: tabBar?.offsetHeight ? tabBar : undefined,
+    positionAnchor: anchor,
     ...(buttons?.length ? { buttons: startOnly(buttons) } : { duration: 3000 }),
   })
   await toast.present()
