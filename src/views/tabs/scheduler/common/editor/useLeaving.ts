@@ -19,10 +19,11 @@ export function useLeaving({ canEditPost, busy, save, close }: PostEditor) {
     if (leaves) await close(save.changedDate())
   }
 
-  // A save that has begun goes on without the editor.
+  // A save that has begun goes on after the editor has closed, so a link need not ask.
   useUnsavedWork(() => canEditPost && ['idle', 'checking'].includes(save.phase.value))
 
-  // But not without its page. A phone has no reload, and takes each link to another app for a way out of the page.
+  // A reload or a closed tab loses the text and stops a running save, so a browser asks first. A phone's web view would
+  // ask each time that a link opens another app.
   if (!isPhone()) {
     useEventListener(window, 'beforeunload', event => {
       const isAtStake = save.phase.value === 'saving' || (canEditPost && save.phase.value !== 'closing')
