@@ -64,17 +64,24 @@ test('one post takes the options of eight networks, and comes back as it was', a
   await page.getByRole('searchbox').fill('Lumbre')
   await page.locator('ion-modal').last().getByRole('button', { name: 'Lumbre' }).first().click()
 
-  await button(presets('Twitter'), 'Tag people').click()
-  await page.getByRole('searchbox').fill('caf')
-  await page.locator('ion-modal').last().locator('ion-item').first().click()
+  // The same account twice is one.
+  for (let time = 0; time < 2; time++) {
+    await button(presets('Twitter'), 'Tag people').click()
+    await page.getByRole('searchbox').fill('caf')
+    await page.locator('ion-modal').nth(1).locator('ion-item').first().click()
+    await expect(page.locator('ion-modal')).toHaveCount(1)
+  }
 
   await turn(presets('Facebook'), 'Boost this post')
   await field('Facebook', 'Amount(EUR)').pressSequentially('12,50')
   await field('Facebook', 'Name of payer').fill('Lumbre SL')
 
-  await button(presets('Instagram'), 'Add collaborator').click()
-  await page.locator('ion-modal').nth(1).getByRole('textbox').fill('@@tostadores')
-  await page.keyboard.press('Enter')
+  for (const name of ['@@tostadores', 'Tostadores']) {
+    await button(presets('Instagram'), 'Add collaborator').click()
+    await page.locator('ion-modal').nth(1).getByRole('textbox').fill(name)
+    await page.keyboard.press('Enter')
+    await expect(page.locator('ion-modal')).toHaveCount(1)
+  }
 
   await turn(presets('LinkedIn'), 'Image carousel')
   await field('Pinterest', 'Title').fill('Spring')
