@@ -267,3 +267,18 @@ test('the assistant counts its uses and stops at the allowance', async ({ page, 
   await expect(remaining).toHaveText('0')
   expect(await service.requests(COMPLETION)).toHaveLength(1)
 })
+
+test('the assistant tells of a post that is too long for it, in place of a refusal', async ({ page }) => {
+  await startPost(page)
+  await paste(page, { 'text/plain': 'Our brunch. '.repeat(900) })
+  await chooseOption(page, 'Text generator with AI')
+  const prompt = topModal(page).getByRole('textbox')
+  await expect(prompt).toHaveValue(/^Our brunch/)
+  await expect(topModal(page).getByText('Max characters allowed 10000.')).toBeVisible()
+  await expect(button(page, 'Generate')).toBeDisabled()
+
+  await prompt.fill('Our brunch')
+  await expect(topModal(page).getByText('Max characters allowed 10000.')).toBeHidden()
+  await button(page, 'Generate').click()
+  await expect(button(page, 'Use text')).toHaveCount(5)
+})
