@@ -6,6 +6,7 @@ import {
 } from '@/api/v2/integrations/TextsCompletionRepository'
 import { textOr } from '@/plugins/i18n'
 import { AbstractService } from '@/services/AbstractService'
+import { readable } from '@/utils/readable'
 
 export interface LocaleLanguage {
   /** Absent where the service is to choose. */
@@ -30,7 +31,7 @@ class AiService extends AbstractService {
   async getCopies(request: CopiesRequest): Promise<string[]> {
     const params = { ...request, numPosts: 5, timeout: GENERATION_TIMEOUT }
     const { data } = await this.call(() => textsCompletionRepository.search(params))
-    return data.map(copy => copy.trim())
+    return data.flatMap(readable(copy => copy.trim()))
   }
 
   async getLanguages(): Promise<LocaleLanguage[]> {

@@ -2,6 +2,7 @@ import { instagramProductCatalogRepository as catalogs } from '@/api/v2/schedule
 import { AbstractService } from '@/services/AbstractService'
 import { statusManager } from '@/services/StatusManager'
 import { sort } from '@/utils/array/arrayutils'
+import { readable } from '@/utils/readable'
 import type { InstagramProduct, InstagramProductCatalog } from './models'
 
 /** The shop of the current brand's Instagram account. */
@@ -24,8 +25,10 @@ class TagProductsService extends AbstractService {
 
   async searchProducts(catalogId: string, query = ''): Promise<InstagramProduct[]> {
     const { data } = await this.call(() => catalogs.searchProduct(catalogId, query))
-    sort(data, [({ productName }) => productName.toLowerCase()])
-    return data
+    // One without a name can't be tagged.
+    const named = data.flatMap(readable(one => ({ ...one, productName: one.productName.trim() })))
+    sort(named, [({ productName }) => productName.toLowerCase()])
+    return named
   }
 
   /** A whole catalogue comes in one large answer, so it's asked for once while the app runs. */

@@ -2,6 +2,7 @@ import type { HttpResponse } from '@/api/http'
 import { Repository } from '@/api/Repository'
 import type { ExtraParams } from '@/services/analytics/common/timeline/models'
 import type { TimeRange } from '@/services/BaseService'
+import { readable } from '@/utils/readable'
 
 interface DistributionRaw {
   data?: { key: string | number; value: number }[]
@@ -19,7 +20,8 @@ export class DistributionsRepository extends Repository {
     const params = { ...range, metric, ...own, ...extra }
     const response = await this.get<DistributionRaw | null>(path, { params })
     const items = response.data?.data ?? []
-    return { ...response, data: Object.fromEntries(items.map(({ key, value }) => [key.toString(), value])) }
+    const entries = items.flatMap(readable(({ key, value }) => [key.toString(), value] as const))
+    return { ...response, data: Object.fromEntries(entries) }
   }
 }
 

@@ -2,6 +2,7 @@ import type { HttpResponse } from '@/api/http'
 import { Repository } from '@/api/Repository'
 import type { ExtraParams, TimelineRaw } from '@/services/analytics/common/timeline/models'
 import type { TimeRange } from '@/services/BaseService'
+import { readable } from '@/utils/readable'
 
 interface TimelinesRaw {
   data?: { values: { dateTime: string; value?: number | null }[] }[]
@@ -24,7 +25,12 @@ export class TimelinesRepository extends Repository {
     })
     const first = response.data?.data?.[0]
     const data: TimelineRaw = first
-      ? first.values.map(({ dateTime, value }) => [String(wallClock(dateTime)), value?.toString()])
+      ? first.values.flatMap(
+          readable(({ dateTime, value }): TimelineRaw[number] => [
+            String(wallClock(dateTime)),
+            value?.toString(),
+          ]),
+        )
       : []
     return { ...response, data }
   }
