@@ -250,7 +250,13 @@ test.describe('on a phone', () => {
     {
       step: 'before the old post is gone',
       cut: { method: 'DELETE', path: `${POSTS}/*` },
-      outcome: (page: Page) => expect(alertOf(page)).toContainText('Please check the planner'),
+      async outcome(page: Page, signOut: () => Promise<void>) {
+        await expect(alertOf(page)).toContainText('Please check the planner')
+        // Unread, it comes back.
+        await signOut()
+        await signIn(page, 'marta')
+        await expect(alertOf(page)).toContainText('Please check the planner')
+      },
     },
   ]) {
     test(`an edit that a link to the sign-in cuts short ${step} is not forgotten`, async ({
@@ -267,11 +273,18 @@ test.describe('on a phone', () => {
       )
       await acceptButton(page).click()
       await asked
-      await phone.openLink('https://app.quorvella.example/activateUser')
-      await closeAlert(page)
+      async function signOut() {
+        await phone.openLink('https://app.quorvella.example/activateUser')
+        await expect(alertOf(page)).toContainText('Token unavailable')
+        await closeAlert(page)
+      }
+      await signOut()
       await service.release('cut')
+      await signIn(page, 'finn')
+      await expect(page.locator('ion-alert, ion-modal')).toHaveCount(0)
+      await signOut()
       await signIn(page, 'marta')
-      await outcome(page)
+      await outcome(page, signOut)
     })
   }
 })

@@ -10,10 +10,9 @@ export function expectUser() {
   const signIn = currentSignIn()
   const isInTabs = () => statusManager.isBrandDefined() && !!currentRoute.value?.path.startsWith('/tabs/')
 
-  /** Completes once somebody is at work: at once, or after the next sign-in. Nobody else may see the post. */
-  return async function isBack() {
-    if (await signIn.outlastsFailure()) return true
-    await until(() => statusManager.isAccountDefined() && (account.value.id !== id || isInTabs())).toBe(true)
-    return account.value.id === id
+  /** Completes once this user is at work: at once, or after their next sign-in. Nobody else may see the post. */
+  return async function untilBack() {
+    if (await signIn.outlastsFailure()) return
+    await until(() => account.value.id === id && isInTabs()).toBe(true)
   }
 }

@@ -1,9 +1,9 @@
+import { promiseTimeout } from '@vueuse/core'
 import { d, t } from '@/plugins/i18n'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { NO_LONGER_EDITABLE } from '@/services/scheduler/PostWriter'
 import { addMutedAlert, isAlertMuted } from '@/store/StorageManager'
 import { toSafeJson } from '@/utils/safe-json'
-import { acceptButton, cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert } from '@/utils/ui/dialogs'
 import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
 
 const text = (name: string, named?: { index: number }) => t(`misc.scheduler.postEdit.${name}`, named)
@@ -45,14 +45,13 @@ export function reportServiceFailure(error: unknown, retry: () => unknown) {
 }
 
 /** The planner shows one day at a time, and the versions of a post may stand weeks apart. */
-export async function warnOfLeftovers(dates: Date[], isBack: () => Promise<boolean>): Promise<void> {
-  if (!(await isBack())) return
-  const signIn = currentSignIn()
+export async function warnOfLeftovers(dates: Date[], untilBack: () => Promise<void>): Promise<void> {
+  await untilBack()
   const times = [...new Set(dates.map(date => d(date, 'shortFull')))]
   const { role } = await openAlert(text('unfinishedTitle'), '', [text('unfinished'), '', ...times], [], false)
   if (role) return
-  // A link that closes the editor closes every alert, too, before anybody has read it.
-  if (!(await signIn.outlastsFailure())) return warnOfLeftovers(dates, isBack)
-  const accept = acceptButton()
-  await openToast(`${text('unfinished')} ${times.join('; ')}`, 'warning', [accept])
+  // A link or a share closes every alert, too, before anybody has read it. It may go on to close more, or to sign the
+  // user out.
+  await promiseTimeout(1000)
+  await warnOfLeftovers(dates, untilBack)
 }

@@ -40,7 +40,7 @@ async function reopen(brandId: number, inputs: EditorInputs & { form: PostDetail
 /** What a sign-out interrupts comes back as it was after the next sign-in. */
 export function useReturn({ form, post, timezone, brandId, canEditPost, content, save }: PostEditor) {
   const signIn = currentSignIn()
-  const isBack = expectUser()
+  const untilBack = expectUser()
   let isLeaving = false
 
   async function comeBack() {
@@ -50,7 +50,8 @@ export function useReturn({ form, post, timezone, brandId, canEditPost, content,
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
     const kept = { ...form, text }
     // What a save has brought to the service by then would go out twice. The user is warned of it instead.
-    if ((await isBack()) && !save.mayHaveSaved()) await reopen(brandId, { timezone, post, form: kept })
+    await untilBack()
+    if (!save.mayHaveSaved()) await reopen(brandId, { timezone, post, form: kept })
   }
 
   sessionEnding.on(comeBack)

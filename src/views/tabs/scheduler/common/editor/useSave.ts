@@ -36,7 +36,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   const { form, post, timezone, busy } = base
   const phase = ref<'idle' | 'checking' | 'saving' | 'closing'>('idle')
   const signIn = currentSignIn()
-  const isBack = expectUser()
+  const untilBack = expectUser()
   const writer = new PostWriter(base.brandId, timezone, post)
 
   const toPost = (forceDraft = false) =>
@@ -44,7 +44,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
 
   async function warnIfUnsettled() {
     const dates = writer.getUnsettledDates()
-    if (dates.length) await warnOfLeftovers(post ? [post.date, ...dates] : dates, isBack)
+    if (dates.length) await warnOfLeftovers(post ? [post.date, ...dates] : dates, untilBack)
   }
 
   onScopeDispose(() => {
