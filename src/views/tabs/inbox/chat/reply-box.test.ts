@@ -220,6 +220,22 @@ describe('a reply', () => {
     })
   })
 
+  it('whose answer was lost with the sign-in does not go out twice when its user is back', async () => {
+    await service.planAnswer({ path: MESSAGES, method: 'POST', hold: 'late', status: 504, carriedOut: true })
+    const { box, send, timesShown } = open()
+    const sent = send('Yes')
+    await vi.waitFor(async () => expect(await posted()).toHaveLength(1))
+    statusManager.cleanStatusData()
+    await signIn('marta', 101)
+    await service.release('late')
+    await sent
+    expect(box.text).toBe('Yes')
+
+    await refresh()
+    await send()
+    expect([box.text, timesShown('Yes'), (await posted()).length]).toEqual(['', 1, 1])
+  })
+
   it('that fails after the sign-out is no news for the next user of the brand', async () => {
     await service.planAnswer({ path: MESSAGES, method: 'POST', hold: 'late', status: 500 })
     const { conversation, send } = open()

@@ -162,11 +162,13 @@ export class ReplyBox {
     try {
       await post(conversation, attempt.sent, this.brandId)
     } catch (error) {
-      if (!mayHaveHappened(error) || !signIn.lasts()) {
+      if (!mayHaveHappened(error)) {
         this.attempts.end(attempt, false)
         throw error
       }
-      if (!(await this.findArrived(conversation, [attempt])).length) throw error
+      attempt.state = 'lost'
+      // After a sign-out it can't be looked up until its user is back and sends it again.
+      if (!signIn.lasts() || !(await this.findArrived(conversation, [attempt])).length) throw error
       return
     }
     this.record(conversation, attempt)
