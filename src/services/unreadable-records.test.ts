@@ -47,13 +47,13 @@ it.each<[name: string, path: string, body: unknown, load: () => Promise<unknown>
     'products',
     'api/v2/scheduler/catalogs/products/instagram',
     { data: [{ productName: null }, { productName: 'Mug' }] },
-    () => tagProductsService.searchProducts('1'),
+    () => tagProductsService.searchProducts(101, '1'),
   ],
   [
     'texts of the assistant',
     'api/v2/integrations/ai/text-completion',
     { data: [null, 'Good morning'] },
-    () => aiService.getCopies({ prompt: 'Coffee' } as never),
+    () => aiService.getCopies({ prompt: 'Coffee', blogId: 101 } as never),
   ],
   [
     'brands',

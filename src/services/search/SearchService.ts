@@ -55,8 +55,11 @@ class SearchService extends BaseService {
   }
 
   /** Filters lists that the device keeps for some hours, so that typing sends no request. */
-  async searchHashtags(query: string, networkKeys: readonly NetworkKey[]): Promise<Suggestion[]> {
-    const brandId = currentBrandId()
+  async searchHashtags(
+    query: string,
+    networkKeys: readonly NetworkKey[],
+    brandId = currentBrandId(),
+  ): Promise<Suggestion[]> {
     const cached = await getByKey(stgBrandsHashtagsCache, brandId)
     const now = Date.now()
     const used: NonNullable<typeof cached> = {}

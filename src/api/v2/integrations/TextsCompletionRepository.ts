@@ -1,6 +1,8 @@
 import { Repository } from '@/api/Repository'
 
 export interface TextsCompletionParams {
+  /** Whose generations of the month are used up. */
+  blogId: number
   prompt: string
   tone: string
   size: string
@@ -12,9 +14,9 @@ export interface TextsCompletionParams {
 }
 
 class TextsCompletionRepository extends Repository {
-  search({ prompt, tone, size, target, numPosts, language, timeout }: TextsCompletionParams) {
+  search({ blogId, prompt, tone, size, target, numPosts, language, timeout }: TextsCompletionParams) {
     return this.get<{ data: string[] }>('api/v2/integrations/ai/text-completion', {
-      params: { prompt, tone, size, target, numPosts, language },
+      params: { blogId, prompt, tone, size, target, numPosts, language },
       timeout,
     })
   }

@@ -4,20 +4,21 @@ import type { InstagramProduct, InstagramProductCatalog } from '@/services/plann
 const PATH = 'api/v2/scheduler/catalogs'
 
 class InstagramProductCatalogRepository extends Repository {
-  retrieve() {
-    return this.get<{ data: InstagramProductCatalog[] }>(`${PATH}/instagram`)
+  retrieve(blogId: number) {
+    return this.get<{ data: InstagramProductCatalog[] }>(`${PATH}/instagram`, { params: { blogId } })
   }
 
-  retrieveEligibility() {
-    return this.get<{ data: boolean }>(`${PATH}/instagram/eligibility`)
+  retrieveEligibility(blogId: number) {
+    return this.get<{ data: boolean }>(`${PATH}/instagram/eligibility`, { params: { blogId } })
   }
 
-  retrieveScopes() {
-    return this.get<{ data: string[] }>(`${PATH}/instagram/scopes`)
+  retrieveScopes(blogId: number) {
+    return this.get<{ data: string[] }>(`${PATH}/instagram/scopes`, { params: { blogId } })
   }
 
-  searchProduct(catalogId: string, q: string) {
-    return this.get<{ data: InstagramProduct[] }>(`${PATH}/products/instagram`, { params: { catalogId, q } })
+  searchProduct(catalogId: string, q: string, blogId: number) {
+    const params = { blogId, catalogId, q }
+    return this.get<{ data: InstagramProduct[] }>(`${PATH}/products/instagram`, { params })
   }
 }
 

@@ -46,8 +46,8 @@ async function editCover({ videoCover }: QvMediaModalMedium, props: QvMediaModal
 }
 
 /** Only its own buttons close it: a tag that is dragged must not pull the modal down. */
-const openTagging = <Tag>(modal: object, medium: QvMediaModalMedium, { disabled }: QvMediaModalProps) =>
-  openModal<Tag[]>(modal, { medium, disabled }, undefined, undefined, false)
+const openTagging = <Tag>(modal: object, props: { medium: QvMediaModalMedium; disabled?: boolean }) =>
+  openModal<Tag[]>(modal, props, undefined, undefined, false)
 
 export const MEDIUM_EDITORS: MediumEditor[] = [
   {
@@ -69,8 +69,8 @@ export const MEDIUM_EDITORS: MediumEditor[] = [
     label: 'planner.planner.presets.instagram.tagger.title',
     isOffered: (kind, props) => props.showTagPeople?.(kind === 'video', kind === 'image'),
     isSet: medium => medium.tags?.length,
-    async open(medium, props) {
-      const tags = await openTagging<MediaTag>(QvMediaModalTagPeopleModal, medium, props)
+    async open(medium, { disabled }) {
+      const tags = await openTagging<MediaTag>(QvMediaModalTagPeopleModal, { medium, disabled })
       return tags && { tags }
     },
   },
@@ -80,8 +80,9 @@ export const MEDIUM_EDITORS: MediumEditor[] = [
     isOffered: (kind, props) => props.showTagProducts?.(kind === 'video', kind === 'image'),
     isSet: medium => medium.productTags?.length,
     needsShop: true,
-    async open(medium, props) {
-      const productTags = await openTagging<MediaProductTag>(QvMediaModalTagProductsModal, medium, props)
+    async open(medium, { disabled, brandId }) {
+      const props = { medium, disabled, brandId }
+      const productTags = await openTagging<MediaProductTag>(QvMediaModalTagProductsModal, props)
       return productTags && { productTags }
     },
   },

@@ -40,6 +40,8 @@ export interface QvMediaModalMedium<Key = string | number> {
 export interface QvMediaModalProps {
   /** Never changed. With a getter the modal follows the uploads that end or fail while it's open. */
   media: MaybeRefOrGetter<QvMediaModalMedium[]>
+  /** Whose products are tagged; the current brand's by default. */
+  brandId?: number
   selectedIndex?: number
   disabled?: boolean
   showFooter?: boolean

@@ -3,6 +3,7 @@ import QvInstagramConnectorModal from '@/components/connections/QvInstagramConne
 import { openInBrowser } from '@/platform/browser'
 import { t, textOr } from '@/plugins/i18n'
 import { tagProductsService } from '@/services/planner/TagProductsService'
+import { currentBrandId } from '@/services/StatusManager'
 import { buildSettings } from '@/settings/build'
 import { acceptButton, openAlert } from '@/utils/ui/dialogs'
 import { handleGenericServiceError } from '@/utils/ui/errors'
@@ -10,23 +11,27 @@ import { openModal } from '@/utils/ui/modals'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 
 /** A question about the shop, under a loading overlay. Answers nothing after a failure, or once its modal is gone. */
-export function useShopRequest<Answer>(request: () => Promise<Answer>) {
+export function useShopRequest<Answer>(request: (brandId: number) => Promise<Answer>) {
   let open = true
   onScopeDispose(() => (open = false))
   const run = useCoveredOperation(request, { onError: error => open && handleGenericServiceError(error) })
-  return async () => {
-    const answer = await run()
+  return async (brandId: number) => {
+    const answer = await run(brandId)
     return open ? answer : undefined
   }
 }
 
-function tellMissingScopes(scopes: string[]) {
+function tellMissingScopes(scopes: string[], brandId: number) {
   const text = (name: string) =>
     textOr(`planner.planner.presets.instagram.taggerProduct.permission.${name}`, name)
-  return openAlert(text('title'), text('description'), scopes.map(text), [
-    { text: text('confirmPermissions'), handler: () => void openModal(QvInstagramConnectorModal) },
-    acceptButton(),
-  ])
+  // The connector works on the current brand, and a share can change that at any moment while the post stays open.
+  const canConnect = () => brandId === currentBrandId()
+  const confirm = {
+    text: text('confirmPermissions'),
+    handler: () => void (canConnect() && openModal(QvInstagramConnectorModal)),
+  }
+  const buttons = canConnect() ? [confirm, acceptButton()] : [acceptButton()]
+  return openAlert(text('title'), text('description'), scopes.map(text), buttons)
 }
 
 const tellMissingShop = () =>
@@ -45,14 +50,14 @@ const tellMissingShop = () =>
 
 /** Whether products can be tagged. Where they can't, the user is told why. */
 export function useShopCheck() {
-  const ask = useShopRequest(async () => ({
-    missingScopes: await tagProductsService.getMissingsScopes(),
-    eligible: await tagProductsService.getEligibility(),
+  const ask = useShopRequest(async brandId => ({
+    missingScopes: await tagProductsService.getMissingsScopes(brandId),
+    eligible: await tagProductsService.getEligibility(brandId),
   }))
-  return async () => {
-    const shop = await ask()
+  return async (brandId: number) => {
+    const shop = await ask(brandId)
     if (!shop) return false
-    if (shop.missingScopes.length) void tellMissingScopes(shop.missingScopes)
+    if (shop.missingScopes.length) void tellMissingScopes(shop.missingScopes, brandId)
     else if (!shop.eligible) void tellMissingShop()
     else return true
     return false

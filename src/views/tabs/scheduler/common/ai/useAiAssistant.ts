@@ -21,9 +21,8 @@ import { useAiAllowance } from './useAiAllowance'
 
 const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
-export function useAiAssistant(content: string) {
+export function useAiAssistant(content: string, brandId: number) {
   const { close } = useModal()
-  const brandId = statusManager.getCurrentBrand().value.id
   const { maxUses, remaining, readCounters, fetchCounters, allowsOneMore } = useAiAllowance(brandId)
   let open = true
   onScopeDispose(() => (open = false))
@@ -77,7 +76,8 @@ export function useAiAssistant(content: string) {
       if (!open) return
       const properties = { target: AI_TARGET, linkTarget: 'Get Premium via Crisp' }
       if (!allowsOneMore({ type: 'AiCopy - LinkClick', properties })) return
-      await requestCopies({ ...fields, target: AI_TARGET, language: fields.language || undefined })
+      const language = fields.language || undefined
+      await requestCopies({ ...fields, blogId: brandId, target: AI_TARGET, language })
     },
     onError: (error, retry) => open && handleGenericServiceError(error, retry),
   })

@@ -39,12 +39,18 @@ export function toModalMedium(
 }
 
 /** What the chosen networks let the user say about a medium. */
-export function getModalOptions({ form, show, canEditPost }: EditorBase): Omit<QvMediaModalProps, 'media'> {
+export function getModalOptions({
+  form,
+  show,
+  brandId,
+  canEditPost,
+}: EditorBase): Omit<QvMediaModalProps, 'media'> {
   const { instagram, youtube, linkedin } = form.configuration
   const chosen = (...keys: NetworkKey[]) => keys.some(key => form.networks.includes(key))
   const mayTag = (isVideo: boolean, isImage: boolean) =>
     show.value.instagramTags && (isVideo || (isImage && instagram.type === 'POST'))
   return {
+    brandId,
     disabled: !canEditPost,
     showTagPeople: mayTag,
     showTagProducts: mayTag,

@@ -16,7 +16,7 @@ function contentOf(rawText: string, stored = false) {
   const form = { text, networks: ['twitter'] } as PostDetailModalForm
   scope = effectScope()
   return scope.run(() =>
-    useContent({ form, post: stored ? aPost({ rawText }) : undefined, canEditPost: true }),
+    useContent({ form, post: stored ? aPost({ rawText }) : undefined, brandId: 101, canEditPost: true }),
   )!
 }
 
@@ -57,7 +57,13 @@ describe('the text format', () => {
 
   it('takes what an editor was closed with for a change of the stored text', () => {
     const form = { text: '<p>New</p>', networks: ['twitter'] } as PostDetailModalForm
-    const inputs = { form, post: aPost({ rawText: 'Old' }), isReturned: true, canEditPost: true }
+    const inputs = {
+      form,
+      post: aPost({ rawText: 'Old' }),
+      brandId: 101,
+      isReturned: true,
+      canEditPost: true,
+    }
     scope = effectScope()
     expect(scope.run(() => useContent(inputs))!.rawText.value).toBe('New')
   })

@@ -27,9 +27,10 @@ const parseOptions = { preserveWhitespace: 'full' } as const
 export function useContent({
   form,
   post,
+  brandId,
   isReturned,
   canEditPost,
-}: Pick<EditorBase, 'form' | 'post' | 'isReturned' | 'canEditPost'>) {
+}: Pick<EditorBase, 'form' | 'post' | 'brandId' | 'isReturned' | 'canEditPost'>) {
   const { getSuggestionsConfiguration, list: suggestions } = useSuggestions()
   const chosenOf = (supported: NetworkKey[]) => () => form.networks.filter(key => supported.includes(key))
   const focused = ref(false)
@@ -44,7 +45,7 @@ export function useContent({
       ),
       Hashtag.configure(
         getSuggestionsConfiguration(
-          (query, networks) => searchService.searchHashtags(query, networks),
+          (query, networks) => searchService.searchHashtags(query, networks, brandId),
           chosenOf(HASHTAGS_SUPPORTED_NETWORKS),
         ),
       ),
