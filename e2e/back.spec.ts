@@ -52,10 +52,11 @@ test.describe("Android's back key", () => {
     await page.getByLabel('Password', { exact: true }).fill('demo')
     await page.getByRole('button', { name: 'Go!' }).click()
     await page.getByRole('button', { name: 'Change brand' }).click()
-    await service.planAnswer({ path: 'api/admin/profile', delay: 2000 })
+    await service.planAnswer({ path: 'api/admin/profile', hold: 'brand' })
     await page.getByText('Sala Corcho').click()
     await expect(page.getByText('Loading...')).toBeVisible()
     await pressBackKey(page)
+    await service.release('brand')
     await expect(page.locator('ion-modal')).toBeHidden()
     expect(await phone.calls('App.minimizeApp')).toHaveLength(0)
 

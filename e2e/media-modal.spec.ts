@@ -179,20 +179,6 @@ test.describe(() => {
       ],
     })
   })
-
-  test("a share to another brand leaves an open post its own brand's shop", async ({ page, phone }) => {
-    await openPost(page, PICTURES)
-    await open(page, tiles(page).first())
-    await phone.raise('CapacitorShareTarget.shareReceived', { texts: ['Fresh bagels'] })
-    await top(page).getByText('Lumbre Brooklyn').click()
-    await expect(postText(page).last()).toHaveText('Fresh bagels')
-    await button(page, /^(Close|Cancel)$/).click()
-    await changeModals(page, -1, () => answer(alertOf(page), 'Accept'))
-
-    await open(page, button(page, 'Tag products'))
-    await tapAt(page, 0.5, 0.5)
-    await expect(page.getByText('Coffee beans')).toBeVisible()
-  })
 })
 
 test('products are tagged once the shop allows it, and a late search changes nothing', async ({

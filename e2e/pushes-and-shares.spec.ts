@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { type Sample, samplePath } from '../demo/files/index.ts'
-import { discardPost, editorOf, postText } from './editing.ts'
+import { discardPost, editorOf, openPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 import type { Phone } from './phone.ts'
 
@@ -103,6 +103,30 @@ test.describe('on iOS', () => {
     await page.locator('ion-modal').getByText('Lumbre Brooklyn').click()
     await expect(postText(page)).toHaveText('Fresh bagels')
     await expect(page.locator('ion-alert')).toHaveCount(0)
+  })
+
+  test("an open post keeps its own brand's shop when a share leads to another", async ({
+    openAs,
+    page,
+    phone,
+    startAt,
+  }) => {
+    await startAt('2030-05-01T08:00:00Z', ['odd-records'])
+    await openAs('marta', '/tabs/scheduler/agenda', 101)
+    await openPost(page, 'A post with two pictures')
+    await editorOf(page).locator('button.tile').first().click()
+    await expect(button(page, 'Tag products')).toBeVisible()
+    await phone.raise(SHARED, { texts: ['Fresh bagels'] })
+    await page.locator('ion-modal').getByText('Lumbre Brooklyn').click()
+    await expect(postText(page).last()).toHaveText('Fresh bagels')
+    await button(page, 'Cancel').click()
+    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+    await expect(editorOf(page)).toHaveCount(1)
+
+    await button(page, 'Tag products').click()
+    await expect(page.locator('ion-modal')).toHaveCount(3)
+    await page.locator('ion-modal').last().locator('img').click()
+    await expect(page.getByText('Coffee beans')).toBeVisible()
   })
 
   test('a share starts one post in the picked brand, also after the slides, and none after a sign-out', async ({
