@@ -189,7 +189,7 @@ test('a chat of thousands opens at its newest message, and older ones come above
   await box(page).fill('Good to hear')
   await tap(page, 'Send')
   await expect(lastBubble(page)).toHaveText(/^Good to hear\d/)
-  await expect(lastBubble(page)).toBeInViewport()
+  await expect(lastBubble(page)).toBeInViewport({ ratio: 1 })
 })
 
 test('a browser asks before a reload takes a half-written reply along', async ({ openAs, page }) => {
