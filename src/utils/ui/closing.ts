@@ -70,8 +70,10 @@ watch(
   () => statusManager.isBrandDefined() && brand.value.id,
   (_id, former) => {
     if (!former) return
-    const open = openOverlays().filter(overlay => !overlay.matches('ion-loading'))
-    const lowest = open.findIndex(overlay => lasting.has(overlay))
+    const open = openOverlays()
+    // Nobody can tap under a loading overlay, so what has come in since tells how earlier work ended: a post that could
+    // not be saved after a link has closed its editor has nothing but the Retry there.
+    const lowest = open.findIndex(overlay => lasting.has(overlay) || overlay.matches('ion-loading'))
     void close(lowest < 0 ? open : open.slice(0, lowest))
   },
   { flush: 'sync' },

@@ -4,7 +4,7 @@ import { createApp, defineComponent, h } from 'vue'
 import { statusManager } from '@/services/StatusManager'
 import { aBrand, anAccount } from '@/test/builders'
 import { closeAllOverlays } from '@/utils/ui/closing'
-import { openActionSheet, openAlert, openConfirmation } from '@/utils/ui/dialogs'
+import { openActionSheet, openAlert, openConfirmation, openLoading } from '@/utils/ui/dialogs'
 import { openModal, openPopover, useModal } from '@/utils/ui/modals'
 import { openOverlays } from '@/utils/ui/overlay-shield'
 import { openPicker } from '@/utils/ui/picker'
@@ -170,6 +170,17 @@ describe('another brand', () => {
 
     statusManager.cleanStatusData()
     await vi.waitFor(() => expect(open()).toEqual([]))
+  })
+
+  it('leaves what tells how earlier work ended, which came in while the brand was loading', async () => {
+    void openAlert('Delete the post?', '', '')
+    await vi.waitFor(() => expect(open()).toHaveLength(1))
+    const loading = await openLoading('Loading...')
+    void openAlert('Not saved', '', '')
+    await vi.waitFor(() => expect(open()).toHaveLength(3))
+    statusManager.setCurrentBrand(aBrand({ id: 2 }))
+    await vi.waitFor(() => expect(open()).toEqual(['ion-loading', 'ion-alert']))
+    await loading.dismiss()
   })
 })
 
