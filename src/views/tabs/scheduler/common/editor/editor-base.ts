@@ -12,14 +12,15 @@ import { type Busy, createBusy } from './busy'
 import type { EditorInputs, PostDetailModalForm } from './form'
 import { getInitForm } from './init-form'
 import { getShowRules, type ShowRules } from './show-rules'
-import { getVisibleForm } from './visible-form'
+import { createSentForm, getVisibleForm } from './visible-form'
 
 /** What every part of the editor stands on. */
 export interface EditorBase {
   /** Made once and never replaced: sections bind to it directly. */
   form: PostDetailModalForm
-  /** What of it is checked and sent. */
+  /** What of it is checked. */
   visibleForm: ComputedRef<PostDetailModalForm>
+  getSentForm: () => PostDetailModalForm
   post?: ScheduledPost
   /** The form goes on from an earlier editor, and no longer begins as stored or by default. */
   isReturned?: boolean
@@ -73,6 +74,7 @@ export function createEditorBase(inputs: EditorInputs, close: EditorBase['close'
   return {
     form,
     visibleForm: computed(() => getVisibleForm(form, show.value)),
+    getSentForm: createSentForm(form, show),
     post,
     isReturned: !!inputs.form,
     timezone,

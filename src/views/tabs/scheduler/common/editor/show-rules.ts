@@ -1,6 +1,7 @@
 import { MAX_MEDIA, type ScheduledPost } from '@/services/scheduler/models'
 import { isDateAfterNow } from '@/services/scheduler/post.helpers'
 import type { NetworkKey } from '@/services/settings/brand/models'
+import { isDocument } from '@/utils/planner/media'
 import type { PostDetailModalForm } from './form'
 
 export interface EditorFacts {
@@ -39,17 +40,21 @@ function contentRules(facts: EditorFacts) {
 }
 
 function optionRules({ form, isTiktokBusiness, hasFacebookAds }: EditorFacts) {
-  const { global, facebook, instagram } = form.configuration
+  const { global, facebook, instagram, linkedin } = form.configuration
   const chosen = (key: NetworkKey) => form.networks.includes(key)
   const types = form.media.map(({ type }) => type)
   // A stored post may spell it in lower case.
   const facebookType = chosen('facebook') && facebook.type.toUpperCase()
   const facebookPost = facebookType === 'POST'
   const instagramFeed = chosen('instagram') && instagram.type !== 'STORY'
+  const facebookLocation = facebookPost && !types.includes('video')
+  const instagramLocation = instagramFeed && global.autoPublish
+  const linkedinOptions = chosen('linkedin') && types.length > 1 && types.every(type => type === 'image')
   return {
     autoPublish: chosen('instagram') || chosen('tiktok'),
-    facebookLocation: facebookPost && !types.includes('video'),
-    instagramLocation: instagramFeed && global.autoPublish,
+    location: facebookLocation || instagramLocation,
+    facebookLocation,
+    instagramLocation,
     instagramTags: instagramFeed && global.autoPublish,
     facebookBoost: facebookPost && hasFacebookAds,
     facebookTitle: facebookType === 'REEL',
@@ -57,7 +62,9 @@ function optionRules({ form, isTiktokBusiness, hasFacebookAds }: EditorFacts) {
     instagramBoost: instagramFeed && hasFacebookAds,
     instagramReelOnFeed: instagramFeed && instagram.type === 'REEL',
     instagramAudioName: instagram.type !== 'STORY' && types.every(type => !type || type === 'video'),
-    linkedinOptions: chosen('linkedin') && types.length > 1 && types.every(type => type === 'image'),
+    linkedinOptions,
+    // The title is that of a document, or of pictures that can become one.
+    linkedinTitle: linkedinOptions || linkedin.publishImagesAsPDF || isDocument(form.media[0]),
     tiktokOptions: chosen('tiktok') && global.autoPublish && isTiktokBusiness,
   }
 }
@@ -84,8 +91,8 @@ function actionRules({ form, post, timezone, canEditPost, hasUpdatePostsPermissi
 }
 
 /**
- * Which parts of the editor show, beyond those that only need their network chosen. What a hidden part holds counts
- * for nothing: see `getVisibleForm`. None reads the text.
+ * Which parts of the editor show, beyond those that only need their network chosen. What a hidden part holds isn't
+ * checked, nor sent if the user has hidden it: see `visible-form.ts`. None reads the text.
  */
 export const getShowRules = (facts: EditorFacts) => ({
   ...contentRules(facts),

@@ -40,7 +40,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   const writer = new PostWriter(base.brandId, timezone, post)
 
   const toPost = (forceDraft = false) =>
-    mapFormToScheduledPost(content.rawText.value, base.visibleForm.value, timezone, forceDraft)
+    mapFormToScheduledPost(content.rawText.value, base.getSentForm(), timezone, forceDraft)
 
   async function warnIfUnsettled() {
     const dates = writer.getUnsettledDates()

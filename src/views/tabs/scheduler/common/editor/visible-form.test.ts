@@ -1,4 +1,5 @@
 import { beforeAll, expect, it } from 'vitest'
+import { computed, nextTick, reactive } from 'vue'
 import { t } from '@/plugins/i18n'
 import { mapScheduledPostToScheduledPostRaw } from '@/services/scheduler/scheduled-post.mapper'
 import type { NetworkKey } from '@/services/settings/brand/models'
@@ -9,7 +10,7 @@ import type { NewMedium, PostDetailModalForm } from './form'
 import { mapFormToScheduledPost } from './mappings'
 import { getShowRules } from './show-rules'
 import { validatePostDetailModalForm } from './validation'
-import { getVisibleForm } from './visible-form'
+import { createSentForm, getVisibleForm } from './visible-form'
 
 const timezone = 'Europe/Madrid'
 const unread = () => Promise.reject(new Error('Unread'))
@@ -25,15 +26,20 @@ beforeAll(() => {
   Rule.messageResolver = t
 })
 
-async function judgeAndSend(form: PostDetailModalForm) {
+/** An editor that is opened with this form. */
+function open(given: PostDetailModalForm) {
+  const form = reactive(given) as PostDetailModalForm
   const facts = { form, timezone, canEditPost: true, hasUpdatePostsPermissions: true }
-  const show = getShowRules({ ...facts, isTiktokBusiness: true, hasFacebookAds: true })
-  const visible = getVisibleForm(form, show)
-  const { errors } = await validatePostDetailModalForm(validator, visible, 'Hello')
-  return {
-    errors: errors.join('\n'),
-    sent: JSON.stringify(mapScheduledPostToScheduledPostRaw(mapFormToScheduledPost('', visible, timezone))),
+  const show = computed(() => getShowRules({ ...facts, isTiktokBusiness: true, hasFacebookAds: true }))
+  const getSentForm = createSentForm(form, show)
+
+  async function judgeAndSend() {
+    await nextTick()
+    const { errors } = await validatePostDetailModalForm(validator, getVisibleForm(form, show.value), 'Hello')
+    const post = mapFormToScheduledPost('', getSentForm(), timezone)
+    return { errors: errors.join('\n'), sent: JSON.stringify(mapScheduledPostToScheduledPostRaw(post)) }
   }
+  return { form, judgeAndSend }
 }
 
 const picture = (fields?: Partial<NewMedium>): NewMedium => ({
@@ -71,6 +77,8 @@ const cases: Case[] = [
   ['collaborators', 'instagram', { instagram: { collaborators: Array(4).fill({ username: 'leo', deleted: false }) } }, asStory,
     '"leo"', 'Max collaborators'],
   ['people', 'instagram', { global, media: [picture({ photoTags: Array(21).fill(tag('leo')) })] }, byHand, '"leo"', 'number of tags'],
+  ['audio name', 'instagram', { media: [{ type: 'video', url: new URL('https://media.test/a.mp4'), audioName: 'Steam' }] },
+    asStory, '"Steam"'],
   ['products', 'instagram', { global, media: [picture({ productTags: [mug] })] }, asStory, '"Mug"'],
   ['first comment', 'instagram', { global, firstComment: '#a '.repeat(31) }, asStory, '#a', 'Max hashtags'],
   ['first comment', 'tiktok', { global, firstComment: 'a'.repeat(151) }, byHand, 'aaa', 'First comment'],
@@ -79,22 +87,27 @@ const cases: Case[] = [
 ]
 
 it.each(cases)(
-  'the %s of %s goes out, and is checked, only in sight',
+  'the %s of %s goes out, and is checked, only in sight, but stays in a post that was stored with it out of sight',
   async (...[, network, fields, hide, value, fault]) => {
-    const form = aForm([network], fields)
-    const shown = await judgeAndSend(form)
+    const { form, judgeAndSend } = open(aForm([network], fields))
+    const shown = await judgeAndSend()
     expect(shown.sent).toContain(value)
     expect(shown.errors).toContain(fault ?? '')
 
     hide(form)
-    const hidden = await judgeAndSend(form)
+    const hidden = await judgeAndSend()
     expect(hidden.sent).not.toContain(value)
-    if (fault) expect(hidden.errors).not.toContain(fault)
+
+    const untouched = await open(form).judgeAndSend()
+    expect(untouched.sent).toContain(value)
+    for (const { errors } of fault ? [hidden, untouched] : []) expect(errors).not.toContain(fault)
   },
 )
 
 it("a document's title goes out without LinkedIn's own options", async () => {
   const media = [picture({ type: 'pdf', title: 'Menu' })]
-  const { sent } = await judgeAndSend(aForm(['linkedin'], { linkedin: { documentTitle: 'Menu' }, media }))
+  const { sent } = await open(
+    aForm(['linkedin'], { linkedin: { documentTitle: 'Menu' }, media }),
+  ).judgeAndSend()
   expect(sent).toContain('"documentTitle":"Menu"')
 })

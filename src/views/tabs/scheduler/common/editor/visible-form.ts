@@ -1,28 +1,26 @@
-import { isDocument } from '@/utils/planner/media'
+import { type ComputedRef, watch } from 'vue'
 import type { PostDetailModalForm } from './form'
 import type { ShowRules } from './show-rules'
 
 /**
- * The form as the user sees it: what is hidden is as on a new post. Only this is checked and sent. The form itself
- * keeps everything for when it shows again.
+ * The form as the user sees it: what is hidden is as on a new post. The form itself keeps everything for when it shows
+ * again.
  */
 export function getVisibleForm(form: PostDetailModalForm, show: ShowRules): PostDetailModalForm {
   const { global, facebook, instagram, linkedin, tiktok } = form.configuration
-  const showLocation = show.facebookLocation || show.instagramLocation
   const ifShown = <Value>(shown: boolean, value: Value) => (shown ? value : undefined)
-  // The title is that of a document, or of pictures that can become one.
-  const hasTitle = show.linkedinOptions || linkedin.publishImagesAsPDF || isDocument(form.media[0])
   return {
     ...form,
     firstComment: ifShown(show.firstComment, form.firstComment),
     media: form.media.map(medium => ({
       ...medium,
+      audioName: ifShown(show.instagramAudioName, medium.audioName),
       photoTags: ifShown(show.instagramTags, medium.photoTags),
       productTags: ifShown(show.instagramTags, medium.productTags),
     })),
     configuration: {
       ...form.configuration,
-      global: { ...global, locationData: ifShown(showLocation, global.locationData) },
+      global: { ...global, locationData: ifShown(show.location, global.locationData) },
       facebook: {
         ...facebook,
         boost: show.facebookBoost && facebook.boost,
@@ -34,10 +32,25 @@ export function getVisibleForm(form: PostDetailModalForm, show: ShowRules): Post
         showReelOnFeed: !show.instagramReelOnFeed || instagram.showReelOnFeed,
         collaborators: show.instagramOptions ? instagram.collaborators : [],
       },
-      linkedin: hasTitle ? linkedin : {},
+      linkedin: show.linkedinTitle ? linkedin : {},
       tiktok: show.tiktokOptions
         ? tiktok
         : { disableComment: false, disableDuet: false, disableStitch: false },
     },
+  }
+}
+
+/**
+ * What is sent: the visible form, and what has never shown since the opening. A stored post may hold that from another
+ * app, and must not lose it because its text was corrected here.
+ */
+export function createSentForm(form: PostDetailModalForm, show: ComputedRef<ShowRules>) {
+  const hasShown = new Set<string>()
+  watch(show, rules => Object.entries(rules).forEach(([part, shows]) => shows && hasShown.add(part)), {
+    immediate: true,
+  })
+  return () => {
+    const parts = Object.entries(show.value).map(([part, shows]) => [part, shows || !hasShown.has(part)])
+    return getVisibleForm(form, Object.fromEntries(parts))
   }
 }
