@@ -48,11 +48,11 @@ export function useReturn({ getSentForm, post, timezone, brandId, canEditPost, c
     if (!canEditPost || isLeaving) return
     isLeaving = true
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
-    // What a save has brought to the service by then would go out twice. The user is warned of it instead.
-    await untilBack()
-    if (save.mayHaveSaved()) return
     // Without what the user has hidden: the new editor would take it for a part of the stored post.
-    await reopen(brandId, { timezone, post, form: { ...getSentForm(), text } })
+    const kept = { ...getSentForm(), text }
+    await untilBack()
+    // What a save has brought to the service by then would go out twice. The user is warned of it instead.
+    if (!save.mayHaveSaved()) await reopen(brandId, { timezone, post, form: kept })
   }
 
   sessionEnding.on(comeBack)
