@@ -9,8 +9,21 @@ export const idle = () =>
 /** Ionic waits for several frames while it brings a page in, and a browser takes those waits for idle time. */
 const PAGE_ENTRY = 500
 
+/** What the start has still to draw. */
+let firstScreen: Promise<unknown> | undefined
+
+/** Lets the rest of the start wait until the given screen has come and stands. */
+export function startWith<T>(screen: Promise<T>) {
+  firstScreen = screen.then(afterPaint, () => undefined)
+  return screen
+}
+
 /** For what can wait until the screen that is just being drawn stands. */
-export const afterStart = () => new Promise(resolve => setTimeout(resolve, PAGE_ENTRY)).then(idle)
+export async function afterStart() {
+  await new Promise(resolve => setTimeout(resolve, PAGE_ENTRY))
+  await firstScreen
+  await idle()
+}
 
 /** Completes once what has been drawn so far is on the screen. */
 export const afterPaint = () => new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve)))

@@ -4,14 +4,22 @@ import analytics from '@/router/routes/analytics'
 import inbox from '@/router/routes/inbox.routes'
 import scheduler from '@/router/routes/scheduler.routes'
 import { accountRoutes, brandRoutes, settingsRoutes } from '@/router/routes/settings'
+import Analytics from '@/views/Analytics.vue'
 import Login from '@/views/Login.vue'
 import Tabs from '@/views/Tabs.vue'
 
-const analyticsTab = () => import('@/views/tabs/analytics/Analytics.vue')
-const analyticsHome = () => import('@/views/tabs/analytics/AnalyticsHome.vue')
-
 export const tabRoutes: RouteRecordRaw[] = [
-  { path: 'analytics', component: analyticsTab, meta: { preload: () => analyticsTab().then(analyticsHome) } },
+  {
+    path: 'analytics',
+    component: Analytics,
+    meta: {
+      preload: () =>
+        Promise.all([
+          import('@/views/tabs/analytics/AnalyticsHome.vue'),
+          import('@/views/tabs/analytics/AnalyticsReports.vue'),
+        ]),
+    },
+  },
   { path: 'inbox', component: () => import('@/views/tabs/inbox/Inbox.vue') },
   { name: 'Scheduler', path: 'scheduler', component: () => import('@/views/tabs/scheduler/Scheduler.vue') },
   { name: 'Settings', path: 'settings', component: () => import('@/views/tabs/settings/Settings.vue') },
