@@ -64,7 +64,8 @@ export async function pick(row: Locator, text: string) {
   for (let step = 0; step < position; step++) await wheel.press('ArrowDown')
   await expect(wheel).toHaveAttribute('aria-valuetext', text)
   await wheel.press('Enter')
-  await expect(wheel).toHaveCount(0)
+  // Until it has faded out, a row takes no other tap.
+  await expect(row.page().locator('ion-picker-legacy')).toHaveCount(0)
 }
 
 /** By an entry of the sheet of sources: "Add images", "GIFs gallery". */
