@@ -46,6 +46,15 @@ test('a lost connection is announced, and its return', async ({ openAs, page }) 
   await expect(page.getByText('Internet connection recovered')).toBeVisible()
 })
 
+test('the first page comes in the end although its files fail at first', async ({ openAs, page }) => {
+  for (const file of ['AnalyticsHome', 'AnalyticsReports']) {
+    // The second request is the one that fetches every screen in advance.
+    await page.route(`**/assets/${file}-*.js`, route => route.abort(), { times: 2 })
+  }
+  await openAs('marta')
+  await expect(page.getByText('Generated reports')).toBeVisible()
+})
+
 test('the page on which the app starts is still there after a look at another tab', async ({
   openAs,
   page,
