@@ -241,6 +241,24 @@ test.describe('on a phone', () => {
     ])
   })
 
+  test('a post that is refused just as a link closes its editor can be saved again', async ({
+    page,
+    phone,
+    service,
+  }) => {
+    await write(page, 'Quince tart on the way')
+    await service.planAnswer({ method: 'POST', path: POSTS, hold: 'post', status: 400 })
+    await acceptButton(page).click()
+    await expect.poll(() => service.posted(POSTS)).toHaveLength(1)
+    await phone.openLink('https://app.quorvella.example/connections?blogId=102')
+    await service.release('post')
+
+    await alertOf(page).getByRole('button', { name: 'Retry' }).click()
+    await expect(page.getByText('Changes successfully saved')).toBeVisible()
+    await expect(page.getByRole('button', { name: /Website lumbrebrooklyn/ })).toBeVisible()
+    expect((await service.posted(POSTS))[1]).toMatchObject({ query: expect.stringContaining('blogId=101') })
+  })
+
   for (const { step, cut, outcome } of [
     {
       step: 'before the new post exists',

@@ -44,14 +44,16 @@ export function reportServiceFailure(error: unknown, retry: () => unknown) {
   void openAlert(text('noLongerEditableTitle'), '', text('noLongerEditable'))
 }
 
+/** What has just closed everything may go on to close more, or to sign the user out. */
+export const untilAllIsClosed = () => promiseTimeout(1000)
+
 /** The planner shows one day at a time, and the versions of a post may stand weeks apart. */
 export async function warnOfLeftovers(dates: Date[], untilBack: () => Promise<void>): Promise<void> {
   await untilBack()
   const times = [...new Set(dates.map(date => d(date, 'shortFull')))]
   const { role } = await openAlert(text('unfinishedTitle'), '', [text('unfinished'), '', ...times], [], false)
   if (role) return
-  // A link or a share closes every alert, too, before anybody has read it. It may go on to close more, or to sign the
-  // user out.
-  await promiseTimeout(1000)
+  // A link or a share closes every alert, too, before anybody has read it.
+  await untilAllIsClosed()
   await warnOfLeftovers(dates, untilBack)
 }

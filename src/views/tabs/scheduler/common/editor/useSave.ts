@@ -5,11 +5,17 @@ import { currentSignIn } from '@/services/forced-sign-out'
 import { addPublishingTimeMargin, isDateAfterNow } from '@/services/scheduler/post.helpers'
 import { PostWriter } from '@/services/scheduler/PostWriter'
 import { now } from '@/utils/date/date'
+import { watchClosing } from '@/utils/ui/closing'
 import { openConfirmation, openToast } from '@/utils/ui/dialogs'
 import type { EditorBase } from './editor-base'
 import { mapFormToScheduledPost } from './mappings'
 import { expectUser } from './returning-user'
-import { reportServiceFailure, showTiktokPublishNotice, warnOfLeftovers } from './save-alerts'
+import {
+  reportServiceFailure,
+  showTiktokPublishNotice,
+  untilAllIsClosed,
+  warnOfLeftovers,
+} from './save-alerts'
 import { createMediaSteps, type Step } from './save-steps'
 
 const logger = getLogger('useSave')
@@ -37,6 +43,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   const phase = ref<'idle' | 'checking' | 'saving' | 'closing'>('idle')
   const signIn = currentSignIn()
   const untilBack = expectUser()
+  const isClosed = watchClosing()
   const writer = new PostWriter(base.brandId, timezone, post)
 
   const toPost = (forceDraft = false) =>
@@ -74,6 +81,8 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
 
   async function report(error: unknown, action: Action, step: Step) {
     logger.error(error)
+    // Once the editor is gone, the post has nothing but the Retry.
+    if (isClosed()) await untilAllIsClosed()
     const lasts = await signIn.outlastsFailure()
     release()
     if (!lasts) return warnIfUnsettled()
