@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { pick } from './editing.ts'
 import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 
 const POSTS = 'api/stats/instagram/posts'
@@ -10,17 +11,7 @@ const button = (page: Page, name: string) => page.getByRole('button', { name, ex
 const figures = async (page: Page) => (await rows(page).locator('.value').allTextContents()).map(Number)
 const descending = (values: number[]) => [...values].sort((a, b) => b - a)
 
-async function viewBy(page: Page, label: string) {
-  await page.getByRole('button', { name: 'View by' }).click()
-  const wheel = page.getByRole('spinbutton')
-  await wheel.press('Home')
-  const labels = await wheel.locator('button').allTextContents()
-  for (let step = 0; step < labels.indexOf(label); step++) await wheel.press('ArrowDown')
-  await expect(wheel).toHaveAttribute('aria-valuetext', label)
-  await wheel.press('Enter')
-  await expect(wheel).toHaveCount(0)
-}
-
+const viewBy = (page: Page, label: string) => pick(page.getByRole('button', { name: 'View by' }), label)
 const openCompetitors = (page: Page) => page.locator('ion-item', { hasText: 'List of competitors' }).click()
 
 async function switchTo(page: Page, brand: string) {
