@@ -31,7 +31,7 @@ export default defineConfig({
           groups: [
             // The first screen is one file, not one for each part that it shares with some of the others.
             { name: 'first', tags: ['$initial'], includeDependenciesRecursively: false },
-            // What most other screens share doesn't come in one file for each combination of them, either.
+            // What many other screens share doesn't come in one file for each combination of them, either.
             { name: 'shared', minShareCount: 26, includeDependenciesRecursively: false },
             // German is the longest language: its pieces arrive side by side.
             { name: 'de-planner', test: /web\/de\/planner\.json$/ },

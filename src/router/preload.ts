@@ -36,7 +36,7 @@ export async function preloadScreens(tabs: RouteRecordRaw[], routes: RouteRecord
     loadEditor,
   ]
   for (const load of new Set(files)) {
-    // Chromium remembers that a file failed to come, and never asks for it again.
+    // Without a connection all the rest would fail at once, and nothing here asks for it again.
     if (!navigator.onLine) await new Promise(resolve => addEventListener('online', resolve, { once: true }))
     const started = performance.now()
     // Whoever opens the screen hears of the failure.

@@ -43,6 +43,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   const phase = ref<'idle' | 'checking' | 'saving' | 'closing'>('idle')
   const signIn = currentSignIn()
   const untilBack = expectUser()
+  /** By a link or the like, and unlike `isOpen` from the moment at which the editor begins to fade. */
   const isClosed = watchClosing()
   const writer = new PostWriter(base.brandId, timezone, post)
 
