@@ -9,9 +9,9 @@ const confined = {
   axios: forbid('^axios', 'Only src/api talks to the service: add a method to a repository.'),
   plugIns: forbid('capacitor|^@cap(go|awesome)/', 'A phone plug-in needs an adapter in src/platform.'),
   overlays: {
-    regex: '^@ionic/|/ui/overlays$',
+    regex: '^@ionic/|/overlays/controllers$',
     importNamePattern: 'Controller$',
-    message: 'Open overlays through the dialogs, modals and picker of src/utils/ui.',
+    message: 'Open overlays through the dialogs, modals and picker of src/utils/overlays.',
   },
 }
 
@@ -36,7 +36,7 @@ const knowsNoScreen = forbid(
   'Only the router and other screens know a screen. Navigate through router/navigation.',
 )
 const isGround = forbid(
-  `/(api|services|utils/ui)/|${screens}`,
+  `/(api|services|utils/(ui|overlays))/|${screens}`,
   'Let the caller hand over what is needed: everything else is built on this folder.',
 )
 
@@ -123,13 +123,17 @@ export default ts.config(
     asksService,
     forbid('/views/', 'A component knows no screen: take it as a prop or slot.'),
   ]),
-  layer('{services,plugins,utils/ui}/**', [knowsNoScreen]),
-  layer('utils/ui/overlays.ts', [], confined.overlays),
+  layer('utils/ui/**', [knowsNoScreen]),
+  layer('{services,plugins,utils/overlays}/**', [
+    knowsNoScreen,
+    forbid('/utils/ui/', 'Throw, and let the screen tell of it: its error alerts and loaders ask services.'),
+  ]),
+  layer('utils/overlays/controllers.ts', [], confined.overlays),
   layer(
     'api/**',
     [
       forbid(
-        `/(services|utils/ui)/|${screens}`,
+        `/(services|utils/(ui|overlays))/|${screens}`,
         'Take what the request needs as a parameter: services call the API.',
       ),
     ],
@@ -137,9 +141,9 @@ export default ts.config(
   ),
   layer('{store,settings}/**', [isGround]),
   layer('platform/**', [isGround], confined.plugIns),
-  layer('utils/{*.ts,!(ui)/**}', [
+  layer('utils/{*.ts,!(ui|overlays)/**}', [
     forbid(
-      `/(api|services|store|ui)/|${screens}`,
+      `/(api|services|store|ui|overlays)/|${screens}`,
       'This is a pure helper: what needs more belongs in utils/ui.',
     ),
   ]),

@@ -1,6 +1,6 @@
 import { createWebHistory } from '@ionic/vue-router'
 import type { RouterHistory } from 'vue-router'
-import { backInTopOverlay } from '@/utils/ui/overlay-shield'
+import { backInTopOverlay } from '@/utils/overlays/overlay-shield'
 
 type Listener = Parameters<RouterHistory['listen']>[0]
 

@@ -1,7 +1,7 @@
 import type { RouteRecordRaw } from 'vue-router'
 import { loadDocumentView, loadVideoView } from '@/components/layout/media-views'
 import { afterStart, idle } from '@/utils/idle'
-import { loadOverlays } from '@/utils/ui/dialogs'
+import { loadOverlays } from '@/utils/overlays/dialogs'
 
 type Load = () => Promise<unknown>
 

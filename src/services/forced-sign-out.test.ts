@@ -4,9 +4,9 @@ import { currentRoute, replace } from '@/router/navigation'
 import { installForcedSignOut } from '@/services/forced-sign-out'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
-import { closeAllOverlays } from '@/utils/ui/closing'
+import { closeAllOverlays } from '@/utils/overlays/closing'
 
-vi.mock('@/utils/ui/closing', () => ({ closeAllOverlays: vi.fn() }))
+vi.mock('@/utils/overlays/closing', () => ({ closeAllOverlays: vi.fn() }))
 vi.mock('@/router/navigation', async () => ({
   currentRoute: (await import('vue')).ref(),
   replace: vi.fn(),

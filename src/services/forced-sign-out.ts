@@ -6,7 +6,7 @@ import { currentRoute, replace } from '@/router/navigation'
 import { crispService } from '@/services/crisp/CrispService'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
-import { closeAllOverlays } from '@/utils/ui/closing'
+import { closeAllOverlays } from '@/utils/overlays/closing'
 
 const logger = getLogger('http')
 

@@ -14,7 +14,7 @@ import { aPost } from '@/test/builders'
 import { useDemoService } from '@/test/service'
 import { DATE, POSTS, ZONE } from '@/test/stored-posts'
 
-vi.mock('@/utils/ui/dialogs')
+vi.mock('@/utils/overlays/dialogs')
 
 const service = useDemoService()
 /** What a public network answers to whoever hasn't signed in there, or a gateway in front of the service. */

@@ -1,5 +1,5 @@
 import type { Brand } from '@/services/settings/brand/models'
-import { lazyModal } from '@/utils/ui/modals'
+import { lazyModal } from '@/utils/overlays/modals'
 
 export interface BrandPickerProps {
   /** The brands to offer; all of the account's by default. */

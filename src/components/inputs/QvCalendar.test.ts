@@ -4,13 +4,13 @@ import { type App, createApp, nextTick } from 'vue'
 import { NEXT_DAYS_DATES_SHORTCUTS } from '@/services/range/DateResolver'
 import type { Account } from '@/services/settings/account/models'
 import { statusManager } from '@/services/StatusManager'
-import { openModal, useModal } from '@/utils/ui/modals'
+import { openModal, useModal } from '@/utils/overlays/modals'
 import { openLimitedPlanAlert } from '@/utils/ui/errors'
 import type { CalendarSelection, QvCalendarProps } from './calendar'
 import QvCalendar from './QvCalendar.vue'
 import QvCalendarModal from './QvCalendarModal.vue'
 
-vi.mock('@/utils/ui/modals')
+vi.mock('@/utils/overlays/modals')
 vi.mock('@/utils/ui/errors')
 
 let app: App

@@ -1,4 +1,4 @@
-import { openModal } from '@/utils/ui/modals'
+import { openModal } from '@/utils/overlays/modals'
 import QvNetworkAccountSearchModal from '@/components/modals/QvNetworkAccountSearchModal.vue'
 
 type Props = InstanceType<typeof QvNetworkAccountSearchModal>['$props']

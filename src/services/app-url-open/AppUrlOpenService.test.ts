@@ -118,23 +118,22 @@ it('keeps a link until somebody signs in, and hears only web links', async () =>
   expect(heard).toEqual([`${HOST}/evolution-instagram?blogId=102`])
 
   // The sign-in screen is shown once more: the link still waits.
-  await appUrlOpenService.init(() => {})
+  await appUrlOpenService.followKeptLink()
   expect(push).not.toHaveBeenCalled()
 
   await signIn()
-  await appUrlOpenService.init(() => {})
+  await appUrlOpenService.followKeptLink()
   expect(push).toHaveBeenCalledExactlyOnceWith('/tabs/analytics/instagram')
   expect(brandId()).toBe(102)
-  await appUrlOpenService.init(() => {})
+  await appUrlOpenService.followKeptLink()
   expect(push).toHaveBeenCalledOnce()
 })
 
 it('forgets a kept link to a brand that the account lacks', async () => {
   await appUrlOpenService.activateUser({ url: `${HOST}/planner?blogId=999` })
   await signIn()
-  await appUrlOpenService.init(() => {})
+  await expect(appUrlOpenService.followKeptLink()).rejects.toEqual({ kind: 'no-brands-available' })
   expect(push).not.toHaveBeenCalled()
-  await vi.waitFor(() => expect(openAlert.mock.lastCall?.[0]?.header).toBe('Brand not found'))
   expect(statusManager.getAppUrlOpenRouterPath().value).toBeNull()
 })
 

@@ -9,10 +9,9 @@ import { currentSignIn } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import { type User, userService } from '@/services/settings/users/UserService'
 import { statusManager } from '@/services/StatusManager'
-import { closeAllOpenAlerts, closeAllOverlays } from '@/utils/ui/closing'
-import { openAlert } from '@/utils/ui/dialogs'
-import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
-import { confirmLeaving, hasUnsavedWork } from '@/utils/ui/useLeaveGuard'
+import { closeAllOpenAlerts, closeAllOverlays } from '@/utils/overlays/closing'
+import { openAlert } from '@/utils/overlays/dialogs'
+import { confirmLeaving, hasUnsavedWork } from '@/utils/overlays/useLeaveGuard'
 import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
 
 const logger = getLogger('AppUrlOpenService')
@@ -41,15 +40,6 @@ export type AppUrlOpenError =
   | { kind: 'no-brands-available' | 'no-token-available' | 'no-token-valid' }
   | { kind: 'could-not-activate-account'; error: unknown }
 
-/** Where each kind's title and text lie. */
-const TEXTS: Record<AppUrlOpenError['kind'], string> = {
-  'no-pathname-available': 'errors.url.open.noPathnameAvailable.',
-  'no-brands-available': 'errors.url.open.noBrandsAvailable.',
-  'no-token-available': 'errors.url.open.noTokenAvailable.',
-  'no-token-valid': 'errors.url.open.noTokenValid.',
-  'could-not-activate-account': 'errors.url.open.couldNotActivateAccount.',
-}
-
 /** Other apps answer through links too, such as a sign-in that ran in a browser: those have schemes of their own. */
 const isWebLink = (url: string) => /^https?:/i.test(url)
 
@@ -61,17 +51,20 @@ class AppUrlOpenService extends BaseService {
   private isListening = false
   private question?: Promise<boolean>
 
-  /** Follows a link that waited for the sign-in. From then on every link goes to this listener alone. */
-  async init(listener: (event: AppUrlOpenEvent) => unknown): Promise<void> {
+  /** Follows a link that waited for the sign-in. One that leads nowhere is forgotten, too. */
+  async followKeptLink(): Promise<void> {
     const path = statusManager.getAppUrlOpenRouterPath().value
-    if (path && statusManager.isAccountDefined()) {
-      try {
-        await this.checkBrandAndRedirect(path, statusManager.getAppUrlOpenBlogId().value)
-      } catch (error) {
-        this.forgetKeptLink()
-        handleAppUrlOpenError(error)
-      }
+    if (!path || !statusManager.isAccountDefined()) return
+    try {
+      await this.checkBrandAndRedirect(path, statusManager.getAppUrlOpenBlogId().value)
+    } catch (error) {
+      this.forgetKeptLink()
+      throw error
     }
+  }
+
+  /** From now on every link goes to this listener alone. */
+  async init(listener: (event: AppUrlOpenEvent) => unknown): Promise<void> {
     this.listener = listener
     if (this.isListening) return
     this.isListening = true
@@ -191,18 +184,3 @@ class AppUrlOpenService extends BaseService {
 }
 
 export const appUrlOpenService = new AppUrlOpenService()
-
-/** Tells why a link led nowhere. A page that the app doesn't have opens in the browser after the alert. */
-export function handleAppUrlOpenError(failure: unknown): void {
-  const error = toServiceError(failure)
-  if (error.kind === 'timeout') return handleServiceError(error)
-  const known = error as AppUrlOpenError
-  const texts = TEXTS[known.kind] ?? 'errors.generic.'
-  void openErrorAlert({
-    error,
-    title: t(`${texts}title`),
-    message: t(`${texts}text`),
-    detail: !TEXTS[known.kind] || known.kind === 'could-not-activate-account',
-    onClick: known.kind === 'no-pathname-available' ? known.error.handler : undefined,
-  })
-}

@@ -3,7 +3,7 @@ import type { DeviceInfo } from '@capacitor/device'
 import { currentLanguage, t } from '@/plugins/i18n'
 import { openStorePage } from '@/platform/store-page'
 import { mobileAppVersionsService } from '@/services/app-versions/MobileAppVersionsService'
-import { cancelButton, openAlert } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert } from '@/utils/overlays/dialogs'
 
 /** Offers an update when the service no longer supports the installed version. It never shows an error. */
 export async function checkAppVersion(appInfo: AppInfo, deviceInfo: DeviceInfo) {

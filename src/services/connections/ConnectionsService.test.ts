@@ -5,11 +5,11 @@ import { FACEBOOK, GOOGLE_MY_BUSINESS, TWITCH } from '@/services/settings/brand/
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
-import { openAlert } from '@/utils/ui/dialogs'
+import { openAlert } from '@/utils/overlays/dialogs'
 import { ConnectionAttempt } from './ConnectionAttempt'
 import { connectionsService } from './ConnectionsService'
 
-vi.mock('@/utils/ui/dialogs')
+vi.mock('@/utils/overlays/dialogs')
 vi.mock('@/platform/browser', () => ({ openAuthWindow: async () => ({ ended: Promise.resolve('closed') }) }))
 
 const service = useDemoService()

@@ -1,8 +1,7 @@
-import { getDeviceInfo } from '@/platform/device'
+import { getDeviceInfo, getOsMajorVersion } from '@/platform/device'
 import { getTrackingStatus, requestTrackingPermission } from '@/platform/tracking'
 import { getLogger } from '@/plugins/logger'
 import { BaseService } from '@/services/BaseService'
-import { getOsMajorVersion } from '@/utils/ui/platform-ui'
 
 const logger = getLogger('IosTrackingService')
 

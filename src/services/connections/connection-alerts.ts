@@ -1,6 +1,6 @@
 import { t } from '@/plugins/i18n'
 import { toSafeJson } from '@/utils/safe-json'
-import { openAlert } from '@/utils/ui/dialogs'
+import { openAlert } from '@/utils/overlays/dialogs'
 
 /** A failed request tells its path and the service's answer; any other error has only its message. */
 function detailOf(error: unknown): string {

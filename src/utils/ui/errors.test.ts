@@ -6,11 +6,11 @@ import { crispService } from '@/services/crisp/CrispService'
 import { statusManager } from '@/services/StatusManager'
 import { stgDeveloperData } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
-import { openAlert } from '@/utils/ui/dialogs'
+import { openAlert } from '@/utils/overlays/dialogs'
 import { getStringifiedError } from '@/utils/ui/error-details'
 import { handleServiceError, openErrorAlert, openLimitedPlanAlert } from './errors'
 
-vi.mock('@/utils/ui/dialogs', () => ({ openAlert: vi.fn() }))
+vi.mock('@/utils/overlays/dialogs', () => ({ openAlert: vi.fn() }))
 vi.mock('@/services/cdp/RudderStackService', () => ({ dispatchEventToRudderStack: vi.fn() }))
 
 const service = useDemoService()

@@ -6,7 +6,7 @@ import { crispService } from '@/services/crisp/CrispService'
 import { isTimeout, type ServiceError } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import { statusManager } from '@/services/StatusManager'
-import { openAlert } from '@/utils/ui/dialogs'
+import { openAlert } from '@/utils/overlays/dialogs'
 import { getStringifiedError } from '@/utils/ui/error-details'
 import { isPlatformUI } from '@/utils/ui/platform-ui'
 

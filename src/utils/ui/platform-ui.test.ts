@@ -1,7 +1,8 @@
 import { expect, it } from 'vitest'
+import { getOsMajorVersion } from '@/platform/device'
 import { stgDeveloperData } from '@/store/StorageManager'
 import { hexToRGBA, namedColorToHexColor } from '@/utils/colors'
-import { getOsMajorVersion, isPlatformUI } from './platform-ui'
+import { isPlatformUI } from './platform-ui'
 
 it('takes the look that a developer chose', async () => {
   await stgDeveloperData.set({ options: { mode: 'ios' } })

@@ -1,4 +1,3 @@
-import type { DeviceInfo } from '@capacitor/device'
 import { isPlatform } from '@ionic/vue'
 import { stgDeveloperData } from '@/store/StorageManager'
 
@@ -6,10 +5,6 @@ import { stgDeveloperData } from '@/store/StorageManager'
 export async function isPlatformUI(platform: 'ios' | 'android'): Promise<boolean> {
   const mode = (await stgDeveloperData.getReadable())?.options?.mode
   return mode ? mode === platform : isPlatform(platform)
-}
-
-export function getOsMajorVersion(deviceInfo?: Pick<DeviceInfo, 'osVersion'> | null): number | undefined {
-  return deviceInfo?.osVersion ? parseInt(deviceInfo.osVersion) : undefined
 }
 
 export const isDarkMode = () => matchMedia('(prefers-color-scheme: dark)').matches

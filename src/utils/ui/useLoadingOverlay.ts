@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { API_TIMEOUT } from '@/api/http'
 import { t } from '@/plugins/i18n'
-import { openLoading } from '@/utils/ui/dialogs'
+import { openLoading } from '@/utils/overlays/dialogs'
 
 /** What ends sooner needs no overlay: it would only flash, and its way in and out would make the user wait. */
 const GRACE = 150

@@ -1,7 +1,7 @@
 import { t } from '@/plugins/i18n'
 import { onNetworkStatusChange } from '@/platform/network'
 import { statusManager } from '@/services/StatusManager'
-import { openToast } from '@/utils/ui/dialogs'
+import { openToast } from '@/utils/overlays/dialogs'
 
 /** Announces a lost connection and its return. Answers with the function that stops it. */
 export function watchConnection(): () => void {

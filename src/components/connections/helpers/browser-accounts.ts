@@ -10,7 +10,7 @@ import type { ConnectionAttempt } from '@/services/connections/ConnectionAttempt
 import { connectionsService } from '@/services/connections/ConnectionsService'
 import type { Brand, Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
-import { openAlert } from '@/utils/ui/dialogs'
+import { openAlert } from '@/utils/overlays/dialogs'
 import { openAccountPicker } from './pickers'
 
 type Key = keyof typeof browserAuthorizations

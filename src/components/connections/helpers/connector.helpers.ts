@@ -12,7 +12,7 @@ import { getBrandConnection } from '@/services/settings/brand/helpers/brand.help
 import { FACEBOOK, FACEBOOK_ADS, INSTAGRAM } from '@/services/settings/brand/helpers/network.helpers'
 import type { Network } from '@/services/settings/brand/models'
 import { networkSites } from '@/settings/build'
-import { cancelButton, openAlert } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert } from '@/utils/overlays/dialogs'
 import { openAccountPicker } from './pickers'
 
 interface Offer<Entry> {

@@ -11,7 +11,7 @@ import { getBrandConnection } from '@/services/settings/brand/helpers/brand.help
 import { INSTAGRAM } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand, ConnectionKind, Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
-import { cancelButton, openAlert } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert } from '@/utils/overlays/dialogs'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 import { isChoosing } from './browser-accounts'
 import { reportClicked } from './connector-events'

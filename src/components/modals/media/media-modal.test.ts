@@ -1,12 +1,12 @@
 import { describe, expect, it, vi } from 'vitest'
 import { effectScope, ref } from 'vue'
-import { openModal } from '@/utils/ui/modals'
+import { openModal } from '@/utils/overlays/modals'
 import { MEDIUM_EDITORS } from './medium-editors'
 import { getMediumKind } from './medium-kind'
 import type { QvMediaModalMedium } from './models'
 import { useMediaDraft } from './useMediaDraft'
 
-vi.mock('@/utils/ui/modals', async original => ({ ...(await original<object>()), openModal: vi.fn() }))
+vi.mock('@/utils/overlays/modals', async original => ({ ...(await original<object>()), openModal: vi.fn() }))
 
 it.each([
   ['blob:http://127.0.0.1/5f3a', 'video/mp4', 'video'],

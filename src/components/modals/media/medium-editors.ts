@@ -1,4 +1,4 @@
-import { openModal } from '@/utils/ui/modals'
+import { openModal } from '@/utils/overlays/modals'
 import type { MediumKind } from './medium-kind'
 import type { MediaProductTag, MediaTag, QvMediaModalMedium, QvMediaModalProps, VideoCover } from './models'
 import QvMediaModalTagPeopleModal from './QvMediaModalTagPeopleModal.vue'

@@ -5,9 +5,9 @@ import { t, textOr } from '@/plugins/i18n'
 import { tagProductsService } from '@/services/planner/TagProductsService'
 import { currentBrandId } from '@/services/StatusManager'
 import { buildSettings } from '@/settings/build'
-import { acceptButton, openAlert } from '@/utils/ui/dialogs'
+import { acceptButton, openAlert } from '@/utils/overlays/dialogs'
 import { handleGenericServiceError } from '@/utils/ui/errors'
-import { openModal } from '@/utils/ui/modals'
+import { openModal } from '@/utils/overlays/modals'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 
 /** A question about the shop, under a loading overlay. Answers nothing after a failure, or once its modal is gone. */

@@ -1,6 +1,6 @@
 import { readonly, ref } from 'vue'
 import { currentSignIn } from '@/services/forced-sign-out'
-import { watchClosing } from '@/utils/ui/closing'
+import { watchClosing } from '@/utils/overlays/closing'
 import { handleServiceError } from '@/utils/ui/errors'
 import { ProgressiveOperation } from './ProgressiveOperation'
 

@@ -3,10 +3,10 @@ import type { TableData } from '@/services/analytics/common/table/models'
 import { gmbService } from '@/services/analytics/gmb/GmbService'
 import { stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
-import { openAlert, openToast } from '@/utils/ui/dialogs'
+import { openAlert, openToast } from '@/utils/overlays/dialogs'
 import { editOrCreateReply } from './reply'
 
-vi.mock('@/utils/ui/dialogs', async original => ({
+vi.mock('@/utils/overlays/dialogs', async original => ({
   ...(await original<object>()),
   openAlert: vi.fn(),
   openToast: vi.fn(),

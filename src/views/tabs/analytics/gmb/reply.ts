@@ -5,7 +5,7 @@ import { gmbService } from '@/services/analytics/gmb/GmbService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { currentSignIn } from '@/services/forced-sign-out'
 import { statusManager } from '@/services/StatusManager'
-import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 
 /** Everything as it was at the tap: the current brand may be another one by the time the user saves. */

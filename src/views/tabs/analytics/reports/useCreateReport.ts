@@ -4,7 +4,7 @@ import type { ReportRequest } from '@/services/analytics/reports/models'
 import { ReportOrder } from '@/services/analytics/reports/ReportOrder'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { currentBrandId } from '@/services/StatusManager'
-import { useModal } from '@/utils/ui/modals'
+import { useModal } from '@/utils/overlays/modals'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 import { eventPropertiesOf } from './report-request'
 

@@ -7,7 +7,7 @@ import { photoGalleryService } from '@/services/settings/photoGallery/PhotoGalle
 import { currentBrandId } from '@/services/StatusManager'
 import { releaseObjectUrl } from '@/utils/file'
 import { getImageDimensions } from '@/utils/image'
-import { openAlert, openConfirmation } from '@/utils/ui/dialogs'
+import { openAlert, openConfirmation } from '@/utils/overlays/dialogs'
 import { handleGetMediaError } from '@/utils/ui/file-errors'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 import { useLoader } from '@/utils/ui/useLoader'

@@ -4,12 +4,12 @@ import { type ConversationType, AVAILABLE_FILTER_TYPES } from '@/services/inbox/
 import { statusManager } from '@/services/StatusManager'
 import { aBrand, anAccount } from '@/test/builders'
 import { useDemoService } from '@/test/service'
-import { openAlert } from '@/utils/ui/dialogs'
+import { openAlert } from '@/utils/overlays/dialogs'
 import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
 import { getEntries } from './entries'
 import { getReplyBox } from './reply-box'
 
-vi.mock('@/utils/ui/dialogs')
+vi.mock('@/utils/overlays/dialogs')
 vi.mock('@/utils/ui/errors')
 
 const MESSAGES = 'api/v2/inbox/conversations'

@@ -7,8 +7,8 @@ import { getBrandConnection } from '@/services/settings/brand/helpers/brand.help
 import { INSTAGRAM, LINKED_IN, TIKTOK } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand, NetworkKey } from '@/services/settings/brand/models'
 import { inboxStorageService } from '@/store/inbox/InboxStorageService'
-import { openToast } from '@/utils/ui/dialogs'
-import { openModal, whenNoModalIsOpen } from '@/utils/ui/modals'
+import { openToast } from '@/utils/overlays/dialogs'
+import { openModal, whenNoModalIsOpen } from '@/utils/overlays/modals'
 
 /** The networks whose inbox needs more than a connection. */
 const CHECKS = [

@@ -12,7 +12,7 @@ import type {
 } from '@/services/inbox/models/Inbox'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { mapInSlices } from '@/utils/idle'
-import { openToast } from '@/utils/ui/dialogs'
+import { openToast } from '@/utils/overlays/dialogs'
 import { getConversationKey } from './inbox.helpers'
 
 const PAGE_SIZE = 20

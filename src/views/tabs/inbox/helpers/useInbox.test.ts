@@ -10,15 +10,15 @@ import type { Brand, NetworkConnection } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
 import { stgInboxFilterNetworks } from '@/store/StorageManager'
 import { aBrand, anAccount } from '@/test/builders'
-import { openToast } from '@/utils/ui/dialogs'
-import { openModal } from '@/utils/ui/modals'
+import { openToast } from '@/utils/overlays/dialogs'
+import { openModal } from '@/utils/overlays/modals'
 import { dispatchInboxEvent } from './inbox-events'
 import { useInbox } from './useInbox'
 
 vi.mock('@/services/inbox/InboxService')
 vi.mock('@/services/settings/account/AccountService')
-vi.mock('@/utils/ui/dialogs')
-vi.mock('@/utils/ui/modals')
+vi.mock('@/utils/overlays/dialogs')
+vi.mock('@/utils/overlays/modals')
 
 const LIST = '/tabs/inbox'
 const CHAT = '/tabs/inbox/a::FACEBOOK'

@@ -9,7 +9,7 @@ import type {
 } from '@/services/scheduler/models'
 import { schedulerService } from '@/services/scheduler/SchedulerService'
 import { statusManager } from '@/services/StatusManager'
-import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 import { useLoader } from '@/utils/ui/useLoader'
 import { isValidEmail } from '@/utils/validation/checks'

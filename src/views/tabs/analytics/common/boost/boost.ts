@@ -8,7 +8,7 @@ import { currentSignIn } from '@/services/forced-sign-out'
 import type { Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
 import { readAmount } from '@/utils/amount'
-import { cancelButton, openAlert, openToast } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { handleServiceError } from '@/utils/ui/errors'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 

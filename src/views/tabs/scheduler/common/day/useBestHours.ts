@@ -6,7 +6,7 @@ import { ALL_NETWORKS, ALL_NETWORKS_MAP } from '@/services/settings/brand/helper
 import type { NetworkKey } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
 import { handleServiceError } from '@/utils/ui/errors'
-import { openPopover } from '@/utils/ui/modals'
+import { openPopover } from '@/utils/overlays/modals'
 import { useLoader } from '@/utils/ui/useLoader'
 import { usePageShown } from '@/utils/ui/usePageShown'
 import { toCalendarDay } from '../section/days'

@@ -2,7 +2,7 @@ import { until } from '@vueuse/core'
 import { computed, reactive } from 'vue'
 import { t } from '@/plugins/i18n'
 import { uploadService } from '@/services/upload/UploadService'
-import { openToast } from '@/utils/ui/dialogs'
+import { openToast } from '@/utils/overlays/dialogs'
 import { handleServiceError, toServiceError } from '@/utils/ui/errors'
 import type { EditorBase } from './editor-base'
 

@@ -1,5 +1,5 @@
 import { inject, type InjectionKey, provide } from 'vue'
-import { useModal } from '@/utils/ui/modals'
+import { useModal } from '@/utils/overlays/modals'
 import { createEditorBase } from './editor-base'
 import type { EditorInputs } from './form'
 import { useContent } from './useContent'

@@ -2,8 +2,8 @@ import { createEventHook } from '@vueuse/core'
 import { t } from '@/plugins/i18n'
 import { hasPermissions } from '@/services/permissions/current-permissions'
 import { Permission } from '@/services/permissions/models'
-import { openAlert } from '@/utils/ui/dialogs'
-import { lazyModal } from '@/utils/ui/modals'
+import { openAlert } from '@/utils/overlays/dialogs'
+import { lazyModal } from '@/utils/overlays/modals'
 import type { EditorInputs } from './form'
 
 const editorModal = lazyModal<Date, { inputs: EditorInputs }>(() => import('./PostDetailModal.vue'))

@@ -3,7 +3,7 @@ import { d, t } from '@/plugins/i18n'
 import { NO_LONGER_EDITABLE } from '@/services/scheduler/PostWriter'
 import { addMutedAlert, isAlertMuted } from '@/store/StorageManager'
 import { toSafeJson } from '@/utils/safe-json'
-import { cancelButton, openAlert } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert } from '@/utils/overlays/dialogs'
 import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
 
 const text = (name: string, named?: { index: number }) => t(`misc.scheduler.postEdit.${name}`, named)

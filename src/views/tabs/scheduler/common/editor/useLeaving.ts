@@ -1,7 +1,7 @@
 import { useEventListener } from '@vueuse/core'
 import { isPhone } from '@/platform/device'
-import { useModal } from '@/utils/ui/modals'
-import { confirmLeaving, useUnsavedWork } from '@/utils/ui/useLeaveGuard'
+import { useModal } from '@/utils/overlays/modals'
+import { confirmLeaving, useUnsavedWork } from '@/utils/overlays/useLeaveGuard'
 import type { PostEditor } from './editor-context'
 
 /**

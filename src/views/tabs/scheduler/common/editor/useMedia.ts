@@ -12,9 +12,9 @@ import {
   type MediaItem,
   releaseObjectUrl,
 } from '@/utils/file'
-import { cancelButton, openActionSheet } from '@/utils/ui/dialogs'
+import { cancelButton, openActionSheet } from '@/utils/overlays/dialogs'
 import { handleGetFileError, handleGetMediaError } from '@/utils/ui/file-errors'
-import { openModal } from '@/utils/ui/modals'
+import { openModal } from '@/utils/overlays/modals'
 import GifPickerModal from '../search/GifPickerModal.vue'
 import MediaSearcherModal from '../search/MediaSearcherModal.vue'
 import { createBackgroundUploads } from './background-uploads'

@@ -10,13 +10,13 @@ import { statusManager } from '@/services/StatusManager'
 import { stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
 import { DATE, LATER, POSTS, seed, stored, summary, ZONE } from '@/test/stored-posts'
-import { openAlert, openConfirmation, openToast } from '@/utils/ui/dialogs'
+import { openAlert, openConfirmation, openToast } from '@/utils/overlays/dialogs'
 import { handleServiceError } from '@/utils/ui/errors'
 import { createEditorBase } from './editor-base'
 import { createMedium } from './form'
 import { useSave } from './useSave'
 
-vi.mock('@/utils/ui/dialogs')
+vi.mock('@/utils/overlays/dialogs')
 vi.mock('@/utils/ui/errors', async original => ({ ...(await original()), handleServiceError: vi.fn() }))
 
 const service = useDemoService()

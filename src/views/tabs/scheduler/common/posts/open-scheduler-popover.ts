@@ -1,5 +1,5 @@
 import type { RouteRecord } from '@/router/records'
-import { openPopover } from '@/utils/ui/modals'
+import { openPopover } from '@/utils/overlays/modals'
 import type { PlannerDay } from '../section/days'
 import SchedulerPopover from './SchedulerPopover.vue'
 

@@ -1,6 +1,6 @@
 import type { AlertInput } from '@ionic/vue'
 import { t } from '@/plugins/i18n'
-import { cancelButton, openAlert } from '@/utils/ui/dialogs'
+import { cancelButton, openAlert } from '@/utils/overlays/dialogs'
 
 interface Question {
   header: string

@@ -1,5 +1,5 @@
 import { t } from '@/plugins/i18n'
-import { openAlert } from '@/utils/ui/dialogs'
+import { openAlert } from '@/utils/overlays/dialogs'
 
 /** A text of the options, by the end of its key. */
 export const preset = (key: string) => t(`planner.planner.presets.${key}`)

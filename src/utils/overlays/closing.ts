@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { statusManager } from '@/services/StatusManager'
-import { ignoreEarlyTaps, openOverlays } from '@/utils/ui/overlay-shield'
+import { ignoreEarlyTaps, openOverlays } from '@/utils/overlays/overlay-shield'
 
 type Overlay =
   | HTMLIonActionSheetElement

@@ -1,7 +1,7 @@
 import { t } from '@/plugins/i18n'
-import { startOpening } from '@/utils/ui/closing'
-import { cancelButton, loadOverlays } from '@/utils/ui/dialogs'
-import { addPickerControls } from '@/utils/ui/picker-controls'
+import { startOpening } from '@/utils/overlays/closing'
+import { cancelButton, loadOverlays } from '@/utils/overlays/dialogs'
+import { addPickerControls } from '@/utils/overlays/picker-controls'
 
 export interface PickerOption<Value> {
   text: string

@@ -1,6 +1,6 @@
 import { type Component, defineComponent, h, inject, type InjectionKey, provide } from 'vue'
-import { letLast, startOpening } from '@/utils/ui/closing'
-import { loadOverlays } from '@/utils/ui/dialogs'
+import { letLast, startOpening } from '@/utils/overlays/closing'
+import { loadOverlays } from '@/utils/overlays/dialogs'
 
 /** The root component gives its outlet this id. */
 export const ROUTER_OUTLET_ID = 'main-outlet'

@@ -1,9 +1,9 @@
 import type { ActionSheetButton, AlertButton, AlertInput, ToastButton } from '@ionic/vue'
 import { t } from '@/plugins/i18n'
-import { startOpening, watchClosing } from '@/utils/ui/closing'
+import { startOpening, watchClosing } from '@/utils/overlays/closing'
 
 /** Fetched right after the first screen stands. */
-export const loadOverlays = () => import('@/utils/ui/overlays')
+export const loadOverlays = () => import('@/utils/overlays/controllers')
 
 export const cancelButton = () => ({ text: t('common.actions.cancel'), role: 'cancel' })
 /** Only closes its alert. */

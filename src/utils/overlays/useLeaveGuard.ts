@@ -1,7 +1,7 @@
 import { onScopeDispose } from 'vue'
 import { t } from '@/plugins/i18n'
-import { cancelButton, openAlert } from '@/utils/ui/dialogs'
-import { useModal } from '@/utils/ui/modals'
+import { cancelButton, openAlert } from '@/utils/overlays/dialogs'
+import { useModal } from '@/utils/overlays/modals'
 
 /** Whether the user gives their changes up. Only Accept says so, not a tap beside the question. */
 export async function confirmLeaving(): Promise<boolean> {

@@ -3,11 +3,11 @@ import { afterEach, beforeAll, beforeEach, describe, expect, it, vi } from 'vite
 import { createApp, defineComponent, h } from 'vue'
 import { statusManager } from '@/services/StatusManager'
 import { aBrand, anAccount } from '@/test/builders'
-import { closeAllOverlays } from '@/utils/ui/closing'
-import { openActionSheet, openAlert, openConfirmation, openLoading } from '@/utils/ui/dialogs'
-import { openModal, openPopover, useModal } from '@/utils/ui/modals'
-import { openOverlays } from '@/utils/ui/overlay-shield'
-import { openPicker } from '@/utils/ui/picker'
+import { closeAllOverlays } from '@/utils/overlays/closing'
+import { openActionSheet, openAlert, openConfirmation, openLoading } from '@/utils/overlays/dialogs'
+import { openModal, openPopover, useModal } from '@/utils/overlays/modals'
+import { openOverlays } from '@/utils/overlays/overlay-shield'
+import { openPicker } from '@/utils/overlays/picker'
 
 beforeAll(() => {
   const root = document.body.appendChild(document.createElement('div'))
