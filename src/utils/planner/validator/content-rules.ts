@@ -1,6 +1,7 @@
 import type { NetworkKey } from '@/services/settings/brand/models'
 import { getHashtags, getInstagramHashtags, getLength, getMentionNetwork, getMentions } from '../text'
 import { getNetworkName, MaxRule, MinRule, PlainRule, RecordRule } from './bases'
+import { isAutomaticOnInstagram } from './filters'
 import type { PostValidationModel as Post, RuleContext } from './models'
 import { Rule } from './Rule'
 
@@ -31,13 +32,16 @@ export class ImageOrContentRule extends PlainRule {
   execute = ({ content, media }: Post) => media.length > 0 || getLength(content) > 0
 }
 
+/** Instagram takes one only with what the service publishes by itself, and none under a story. */
+const firstCommentOf = (post: Post, { network }: RuleContext) =>
+  network === 'instagram' && !isAutomaticOnInstagram(post, 'POST', 'REEL') ? '' : post.firstCommentText
+
 export class MaxHashtagsRule extends RecordRule<{ max: number; includeFirstComment: boolean }> {
   key = this.params.includeFirstComment ? 'maxHashtagsAndFirstComment' : 'maxHashtags'
-  execute({ content, firstCommentText }: Post, { network }: RuleContext) {
-    const texts = this.params.includeFirstComment ? [content, firstCommentText] : [content]
-    return (
-      texts.flatMap(network === 'instagram' ? getInstagramHashtags : getHashtags).length <= this.params.max
-    )
+  execute(post: Post, context: RuleContext) {
+    const texts = [post.content, this.params.includeFirstComment ? firstCommentOf(post, context) : '']
+    const getTags = context.network === 'instagram' ? getInstagramHashtags : getHashtags
+    return texts.flatMap(getTags).length <= this.params.max
   }
 }
 
@@ -66,5 +70,5 @@ export class SpecialCharContentRule extends PlainRule {
 
 export class MaxCharactersInFirstCommentRule extends MaxRule {
   key = 'maxCharactersInFirstComment'
-  execute = ({ firstCommentText }: Post) => firstCommentText.trim().length <= this.params
+  execute = (post: Post, context: RuleContext) => firstCommentOf(post, context).trim().length <= this.params
 }

@@ -1,4 +1,4 @@
-import type { InstagramPostType } from '@/services/scheduler/models'
+import type { FacebookPostType, InstagramPostType } from '@/services/scheduler/models'
 import type { PostValidationModel as Post, RuleFilter } from './models'
 
 const filter = (labelKey: string, condition: RuleFilter['condition']): RuleFilter => ({
@@ -6,10 +6,12 @@ const filter = (labelKey: string, condition: RuleFilter['condition']): RuleFilte
   labelKey: () => labelKey,
 })
 
-// A stored post may spell Facebook's type in lower case.
-const isOnFacebook = (post: Post, type: string) => post.facebook.type.toUpperCase() === type
+/** A stored post may spell it in lower case. */
+export const isFacebookType = (type: string, wanted: FacebookPostType) => type.toUpperCase() === wanted
 
-const isAutomaticOnInstagram = (post: Post, ...types: InstagramPostType[]) =>
+const isOnFacebook = ({ facebook }: Post, type: FacebookPostType) => isFacebookType(facebook.type, type)
+
+export const isAutomaticOnInstagram = (post: Post, ...types: InstagramPostType[]) =>
   post.autoPublish && types.includes(post.instagram.type)
 
 export const RULE_FILTERS = {

@@ -12,7 +12,7 @@ import { type Busy, createBusy } from './busy'
 import type { EditorInputs, PostDetailModalForm } from './form'
 import { getInitForm } from './init-form'
 import { getShowRules, type ShowRules } from './show-rules'
-import { createSentForm, getVisibleForm } from './visible-form'
+import { getStoredForm, getVisibleForm } from './visible-form'
 
 /** What every part of the editor stands on. */
 export interface EditorBase {
@@ -62,8 +62,7 @@ export function createEditorBase(inputs: EditorInputs, close: EditorBase['close'
       timezone,
       canEditPost,
       hasUpdatePostsPermissions,
-      // Only the brand's full record tells. Until it has come, a stored post must lose nothing.
-      isTiktokBusiness: isTiktokBusiness.value || !brand.value.authorizations,
+      isTiktokBusiness: isTiktokBusiness.value,
       hasFacebookAds: !!getBrandConnection(brand.value, FACEBOOK_ADS),
     }),
   )
@@ -71,10 +70,11 @@ export function createEditorBase(inputs: EditorInputs, close: EditorBase['close'
   let open = true
   onScopeDispose(() => (open = false))
 
+  const visibleForm = computed(() => getVisibleForm(form, show.value))
   return {
     form,
-    visibleForm: computed(() => getVisibleForm(form, show.value)),
-    getSentForm: createSentForm(form, show),
+    visibleForm,
+    getSentForm: () => (post ? getStoredForm(form, post) : visibleForm.value),
     post,
     isReturned: !!inputs.form,
     timezone,

@@ -40,7 +40,7 @@ const readMedia = (post: ScheduledPost) =>
     }),
   )
 
-function readConfiguration(post: ScheduledPost): PostConfiguration {
+export function readConfiguration(post: ScheduledPost): PostConfiguration {
   const { facebookData, instagramData, linkedinData, pinterestData, youtubeData, tiktokData } = post
   return {
     global: {

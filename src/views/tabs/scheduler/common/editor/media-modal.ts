@@ -45,7 +45,7 @@ export function getModalOptions({
   brandId,
   canEditPost,
 }: EditorBase): Omit<QvMediaModalProps, 'media'> {
-  const { instagram, youtube, linkedin } = form.configuration
+  const { instagram, linkedin } = form.configuration
   const chosen = (...keys: NetworkKey[]) => keys.some(key => form.networks.includes(key))
   const mayTag = (isVideo: boolean, isImage: boolean) =>
     show.value.instagramTags && (isVideo || (isImage && instagram.type === 'POST'))
@@ -54,8 +54,7 @@ export function getModalOptions({
     disabled: !canEditPost,
     showTagPeople: mayTag,
     showTagProducts: mayTag,
-    showSetVideoThumbnail:
-      (chosen('youtube') && youtube.type === 'video') || (chosen('instagram') && instagram.type !== 'STORY'),
+    showSetVideoThumbnail: show.value.videoCover,
     showAltText: chosen('twitter', 'facebook', 'linkedin', 'pinterest'),
     showDocumentTitle: chosen('linkedin'),
     showAudioName: show.value.instagramAudioName,

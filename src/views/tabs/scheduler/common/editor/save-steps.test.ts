@@ -1,23 +1,25 @@
 import { expect, it, vi } from 'vitest'
+import { computed } from 'vue'
+import type { InstagramPostType } from '@/services/scheduler/models'
 import { uploadService } from '@/services/upload/UploadService'
+import { aForm } from '@/test/post-form'
 import { resizeToFitFromFile } from '@/utils/image'
 import { openErrorAlert } from '@/utils/ui/errors'
 import { createBusy } from './busy'
-import { createMedium, type NewMedium, type PostDetailModalForm } from './form'
+import type { NewMedium } from './form'
 import { createMediaSteps } from './save-steps'
+import { type EditorFacts, getShowRules } from './show-rules'
+import { getVisibleForm } from './visible-form'
 
 vi.mock('@/utils/image')
 vi.mock('@/utils/ui/errors')
 
 const aFile = (type: string) => new File(['bytes'], 'picked', { type })
 
-function stepOf(label: string, media: NewMedium[], mayGoOn = () => true) {
-  const form = {
-    networks: ['twitter'],
-    media: media.map(createMedium),
-    configuration: { global: { autoPublish: true } },
-  } as PostDetailModalForm
-  const steps = createMediaSteps({ form, busy: createBusy(), brandId: 101 }, mayGoOn)
+function stepOf(label: string, media: NewMedium[], mayGoOn = () => true, type: InstagramPostType = 'REEL') {
+  const form = aForm(['instagram'], { media, instagram: { type } })
+  const visibleForm = computed(() => getVisibleForm(form, getShowRules({ form } as EditorFacts)))
+  const steps = createMediaSteps({ form, visibleForm, busy: createBusy(), brandId: 101 }, mayGoOn)
   return steps.find(step => step.label === label)!
 }
 
@@ -28,7 +30,7 @@ it("names a picture that can't be shrunk by its place in the editor", async () =
   expect(vi.mocked(openErrorAlert).mock.lastCall![0].message).toContain('resizing image number 2.')
 })
 
-it('sends no cover when the user was signed out while its video went up', async () => {
+it('sends no cover when the user was signed out while its video went up, or has hidden it', async () => {
   let signedIn = true
   const upload = vi.spyOn(uploadService, 'uploadFile').mockImplementation(async () => {
     signedIn = false
@@ -40,5 +42,10 @@ it('sends no cover when the user was signed out while its video went up', async 
     videoCover: { file: aFile('image/png') },
   }
   await stepOf('uploadingFiles', [video], () => signedIn).run()
+  expect(upload).toHaveBeenCalledOnce()
+
+  // Nor when a story, which has none, has hidden it.
+  signedIn = true
+  await stepOf('uploadingFiles', [{ ...video, file: undefined }], undefined, 'STORY').run()
   expect(upload).toHaveBeenCalledOnce()
 })

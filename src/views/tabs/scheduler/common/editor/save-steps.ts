@@ -43,7 +43,7 @@ const isImage = ({ file, url }: PostDetailModalFormMedium) =>
 
 /** The steps that give every medium of the form an address on the service. */
 export function createMediaSteps(
-  { form, busy, brandId }: Pick<EditorBase, 'form' | 'busy' | 'brandId'>,
+  { form, visibleForm, busy, brandId }: Pick<EditorBase, 'form' | 'visibleForm' | 'busy' | 'brandId'>,
   mayGoOn: () => boolean,
 ): Step[] {
   /** Drawn anew once more, such a cover would go up a second time. */
@@ -55,9 +55,9 @@ export function createMediaSteps(
     return (error, retry) => reportMediaFailure(name, position, error, retry)
   }
 
-  /** A post has one cover, that of its first medium. */
+  /** A post has one cover, that of its first medium. A hidden one mustn't hold the post up. */
   const coverOf = (medium?: PostDetailModalFormMedium) =>
-    medium === form.media[0] && medium?.type === 'video' ? medium.videoCover : undefined
+    medium === form.media[0] && medium?.type === 'video' ? visibleForm.value.media[0]?.videoCover : undefined
 
   async function inTurn(
     media: PostDetailModalFormMedium[],

@@ -2,6 +2,7 @@ import { MAX_MEDIA, type ScheduledPost } from '@/services/scheduler/models'
 import { isDateAfterNow } from '@/services/scheduler/post.helpers'
 import type { NetworkKey } from '@/services/settings/brand/models'
 import { isDocument } from '@/utils/planner/media'
+import { isFacebookType } from '@/utils/planner/validator/filters'
 import type { PostDetailModalForm } from './form'
 
 export interface EditorFacts {
@@ -40,12 +41,10 @@ function contentRules(facts: EditorFacts) {
 }
 
 function optionRules({ form, isTiktokBusiness, hasFacebookAds }: EditorFacts) {
-  const { global, facebook, instagram, linkedin } = form.configuration
+  const { global, facebook, instagram, linkedin, youtube } = form.configuration
   const chosen = (key: NetworkKey) => form.networks.includes(key)
   const types = form.media.map(({ type }) => type)
-  // A stored post may spell it in lower case.
-  const facebookType = chosen('facebook') && facebook.type.toUpperCase()
-  const facebookPost = facebookType === 'POST'
+  const facebookPost = chosen('facebook') && isFacebookType(facebook.type, 'POST')
   const instagramFeed = chosen('instagram') && instagram.type !== 'STORY'
   const facebookLocation = facebookPost && !types.includes('video')
   const instagramLocation = instagramFeed && global.autoPublish
@@ -57,11 +56,12 @@ function optionRules({ form, isTiktokBusiness, hasFacebookAds }: EditorFacts) {
     instagramLocation,
     instagramTags: instagramFeed && global.autoPublish,
     facebookBoost: facebookPost && hasFacebookAds,
-    facebookTitle: facebookType === 'REEL',
+    facebookTitle: chosen('facebook') && isFacebookType(facebook.type, 'REEL'),
     instagramOptions: instagramFeed,
     instagramBoost: instagramFeed && hasFacebookAds,
     instagramReelOnFeed: instagramFeed && instagram.type === 'REEL',
     instagramAudioName: instagram.type !== 'STORY' && types.every(type => !type || type === 'video'),
+    videoCover: instagramFeed || (chosen('youtube') && youtube.type === 'video'),
     linkedinOptions,
     // The title is that of a document, or of pictures that can become one.
     linkedinTitle: linkedinOptions || linkedin.publishImagesAsPDF || isDocument(form.media[0]),
@@ -92,7 +92,7 @@ function actionRules({ form, post, timezone, canEditPost, hasUpdatePostsPermissi
 
 /**
  * Which parts of the editor show, beyond those that only need their network chosen. What a hidden part holds isn't
- * checked, nor sent if the user has hidden it: see `visible-form.ts`. None reads the text.
+ * checked, nor sent with a new post: see `visible-form.ts`. None reads the text, or each key press would judge anew.
  */
 export const getShowRules = (facts: EditorFacts) => ({
   ...contentRules(facts),

@@ -38,7 +38,7 @@ async function reopen(brandId: number, inputs: EditorInputs & { form: PostDetail
 }
 
 /** What a sign-out interrupts comes back as it was after the next sign-in. */
-export function useReturn({ getSentForm, post, timezone, brandId, canEditPost, content, save }: PostEditor) {
+export function useReturn({ form, post, timezone, brandId, canEditPost, content, save }: PostEditor) {
   const signIn = currentSignIn()
   const untilBack = expectUser()
   let isLeaving = false
@@ -48,8 +48,7 @@ export function useReturn({ getSentForm, post, timezone, brandId, canEditPost, c
     if (!canEditPost || isLeaving) return
     isLeaving = true
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
-    // Without what the user has hidden: the new editor would take it for a part of the stored post.
-    const kept = { ...getSentForm(), text }
+    const kept = { ...form, text }
     await untilBack()
     // What a save has brought to the service by then would go out twice. The user is warned of it instead.
     if (!save.mayHaveSaved()) await reopen(brandId, { timezone, post, form: kept })

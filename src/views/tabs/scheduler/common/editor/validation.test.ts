@@ -99,8 +99,8 @@ const cases: Case[] = [
   ['a good boost and one switched off', ['facebook', 'instagram'], { global, media: [image()],
     facebook: { boost: true, boostAmount: '2' }, instagram: { boostAmount: '1', boostPayer: 'Ana' } }],
 
-  ['Instagram by hand', ['instagram'], { text: '#a '.repeat(20), firstComment: '#1'.repeat(10), media: [image(1, 9)] }],
-  ['too many hashtags and mentions', ['instagram'], { text: '#a '.repeat(20) + '@ '.repeat(21), firstComment: '#1'.repeat(11) },
+  ['Instagram by hand', ['instagram'], { text: '#a '.repeat(30), firstComment: '#1'.repeat(31), media: [image(1, 9)] }],
+  ['too many hashtags and mentions', ['instagram'], { global, text: '#a '.repeat(20) + '@ '.repeat(21), firstComment: '#1'.repeat(11) },
     'Instagram - Add at least 1 image or video.', 'Instagram - Max hashtags allowed (including first comment) 30.',
     'Instagram - Max mentions allowed 20.'],
   ['a carousel', ['instagram'], { global, media: [video(30, 1920, 1080), image(1080, 1350), image(1000, 1265), video(30, 1800, 900), image(1080, 566)] },

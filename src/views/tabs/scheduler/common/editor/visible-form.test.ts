@@ -1,16 +1,18 @@
-import { beforeAll, expect, it } from 'vitest'
-import { computed, nextTick, reactive } from 'vue'
+import { beforeAll, beforeEach, expect, it } from 'vitest'
+import { effectScope } from 'vue'
 import { t } from '@/plugins/i18n'
 import { mapScheduledPostToScheduledPostRaw } from '@/services/scheduler/scheduled-post.mapper'
+import { FACEBOOK_ADS, TIKTOK } from '@/services/settings/brand/helpers/network.helpers'
 import type { NetworkKey } from '@/services/settings/brand/models'
+import { statusManager } from '@/services/StatusManager'
+import { aBrand } from '@/test/builders'
 import { aForm, type FormFields } from '@/test/post-form'
 import { Rule } from '@/utils/planner/validator/Rule'
 import { Validator } from '@/utils/planner/validator/Validator'
+import { createEditorBase } from './editor-base'
 import type { NewMedium, PostDetailModalForm } from './form'
 import { mapFormToScheduledPost } from './mappings'
-import { getShowRules } from './show-rules'
 import { validatePostDetailModalForm } from './validation'
-import { createSentForm, getVisibleForm } from './visible-form'
 
 const timezone = 'Europe/Madrid'
 const unread = () => Promise.reject(new Error('Unread'))
@@ -26,16 +28,19 @@ beforeAll(() => {
   Rule.messageResolver = t
 })
 
-/** An editor that is opened with this form. */
-function open(given: PostDetailModalForm) {
-  const form = reactive(given) as PostDetailModalForm
-  const facts = { form, timezone, canEditPost: true, hasUpdatePostsPermissions: true }
-  const show = computed(() => getShowRules({ ...facts, isTiktokBusiness: true, hasFacebookAds: true }))
-  const getSentForm = createSentForm(form, show)
+const BRAND = aBrand({ connections: [{ network: TIKTOK, kind: 'company' }, { network: FACEBOOK_ADS }] })
+
+beforeEach(() => statusManager.setCurrentBrand(BRAND))
+
+/** An editor that is opened with this form, of a new post or as it was stored. */
+function open(given: PostDetailModalForm, isStored = false) {
+  const inputs = isStored ? { post: mapFormToScheduledPost('', given, timezone) } : { form: given }
+  const { form, visibleForm, getSentForm } = effectScope().run(() =>
+    createEditorBase({ timezone, ...inputs }, async () => {}),
+  )!
 
   async function judgeAndSend() {
-    await nextTick()
-    const { errors } = await validatePostDetailModalForm(validator, getVisibleForm(form, show.value), 'Hello')
+    const { errors } = await validatePostDetailModalForm(validator, visibleForm.value, 'Hello')
     const post = mapFormToScheduledPost('', getSentForm(), timezone)
     return { errors: errors.join('\n'), sent: JSON.stringify(mapScheduledPostToScheduledPostRaw(post)) }
   }
@@ -80,6 +85,8 @@ const cases: Case[] = [
   ['audio name', 'instagram', { media: [{ type: 'video', url: new URL('https://media.test/a.mp4'), audioName: 'Steam' }] },
     asStory, '"Steam"'],
   ['products', 'instagram', { global, media: [picture({ productTags: [mug] })] }, asStory, '"Mug"'],
+  ['cover', 'instagram', { instagram: { type: 'REEL' }, media: [{ type: 'video', url: new URL('https://media.test/a.mp4'),
+    videoCover: { url: new URL('https://media.test/cover.png') } }] }, asStory, 'cover.png'],
   ['first comment', 'instagram', { global, firstComment: '#a '.repeat(31) }, asStory, '#a', 'Max hashtags'],
   ['first comment', 'tiktok', { global, firstComment: 'a'.repeat(151) }, byHand, 'aaa', 'First comment'],
   ['switches', 'tiktok', { global, tiktok: { disableDuet: true } }, byHand, '"disableDuet":true'],
@@ -87,22 +94,36 @@ const cases: Case[] = [
 ]
 
 it.each(cases)(
-  'the %s of %s goes out, and is checked, only in sight, but stays in a post that was stored with it out of sight',
-  async (...[, network, fields, hide, value, fault]) => {
-    const { form, judgeAndSend } = open(aForm([network], fields))
-    const shown = await judgeAndSend()
-    expect(shown.sent).toContain(value)
-    expect(shown.errors).toContain(fault ?? '')
+  'the %s of %s goes out and is checked in sight, and out of sight only stays in a stored post, unchecked',
+  async (...[part, network, fields, hide, value, fault]) => {
+    for (const isStored of [false, true]) {
+      const { form, judgeAndSend } = open(aForm([network], fields), isStored)
+      const shown = await judgeAndSend()
+      expect(shown.sent).toContain(value)
+      expect(shown.errors).toContain(fault ?? '')
 
-    hide(form)
-    const hidden = await judgeAndSend()
-    expect(hidden.sent).not.toContain(value)
-
-    const untouched = await open(form).judgeAndSend()
-    expect(untouched.sent).toContain(value)
-    for (const { errors } of fault ? [hidden, untouched] : []) expect(errors).not.toContain(fault)
+      hide(form)
+      const hidden = await judgeAndSend()
+      // A boost that the user has seen costs money.
+      expect(hidden.sent.includes(value)).toBe(isStored && part !== 'boost')
+      if (fault) expect(hidden.errors).not.toContain(fault)
+    }
   },
 )
+
+it('a boost goes out with a type that takes one, or as it was stored, also without the ads account', async () => {
+  statusManager.setCurrentBrand(aBrand())
+  const { form, judgeAndSend } = open(aForm(['facebook'], { facebook: { ...boost, type: 'STORY' } }), true)
+  const { facebook } = form.configuration
+  const isBoosted = async () => (await judgeAndSend()).sent.includes('"boost":1')
+  expect(await isBoosted()).toBe(true)
+  facebook.type = 'POST'
+  expect(await isBoosted()).toBe(true)
+  facebook.type = 'REEL'
+  expect(await isBoosted()).toBe(false)
+  Object.assign(facebook, { type: 'STORY', boostAmount: '12' })
+  expect(await isBoosted()).toBe(false)
+})
 
 it("a document's title goes out without LinkedIn's own options", async () => {
   const media = [picture({ type: 'pdf', title: 'Menu' })]

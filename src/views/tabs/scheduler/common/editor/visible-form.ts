@@ -1,5 +1,7 @@
-import { type ComputedRef, watch } from 'vue'
-import type { PostDetailModalForm } from './form'
+import type { ScheduledPost } from '@/services/scheduler/models'
+import { isFacebookType } from '@/utils/planner/validator/filters'
+import type { BoostConfiguration, PostDetailModalForm } from './form'
+import { readConfiguration } from './mappings'
 import type { ShowRules } from './show-rules'
 
 /**
@@ -17,6 +19,7 @@ export function getVisibleForm(form: PostDetailModalForm, show: ShowRules): Post
       audioName: ifShown(show.instagramAudioName, medium.audioName),
       photoTags: ifShown(show.instagramTags, medium.photoTags),
       productTags: ifShown(show.instagramTags, medium.productTags),
+      videoCover: ifShown(show.videoCover, medium.videoCover),
     })),
     configuration: {
       ...form.configuration,
@@ -40,17 +43,23 @@ export function getVisibleForm(form: PostDetailModalForm, show: ShowRules): Post
   }
 }
 
-/**
- * What is sent: the visible form, and what has never shown since the opening. A stored post may hold that from another
- * app, and must not lose it because its text was corrected here.
- */
-export function createSentForm(form: PostDetailModalForm, show: ComputedRef<ShowRules>) {
-  const hasShown = new Set<string>()
-  watch(show, rules => Object.entries(rules).forEach(([part, shows]) => shows && hasShown.add(part)), {
-    immediate: true,
-  })
-  return () => {
-    const parts = Object.entries(show.value).map(([part, shows]) => [part, shows || !hasShown.has(part)])
-    return getVisibleForm(form, Object.fromEntries(parts))
+type Boostable = BoostConfiguration & { type: string }
+const BOOST_FIELDS = ['type', 'boost', 'boostAmount', 'boostPayer', 'boostBeneficiary'] as const
+
+/** A boost costs money: with a type that takes none it stays only as it was stored. */
+const withBoost = <Block extends Boostable>(now: Block, stored: Block, takesBoost: boolean): Block =>
+  takesBoost || BOOST_FIELDS.every(name => now[name] === stored[name]) ? now : { ...now, boost: false }
+
+/** A stored post goes out as the form holds it: what the editor hides may come from another app, and must not be lost. */
+export function getStoredForm(form: PostDetailModalForm, post: ScheduledPost): PostDetailModalForm {
+  const { facebook, instagram } = form.configuration
+  const stored = readConfiguration(post)
+  return {
+    ...form,
+    configuration: {
+      ...form.configuration,
+      facebook: withBoost(facebook, stored.facebook, isFacebookType(facebook.type, 'POST')),
+      instagram: withBoost(instagram, stored.instagram, instagram.type !== 'STORY'),
+    },
   }
 }
