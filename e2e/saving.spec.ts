@@ -118,6 +118,22 @@ test('a post that the end of a session interrupts comes back, for the same user 
   await expect(editorOf(page)).toHaveCount(0)
 })
 
+test('a post whose saving failed before the session ended comes back, since the planner has none', async ({
+  page,
+  service,
+}) => {
+  await write(page, 'Quince tart, lost on the way')
+  await service.planAnswer({ method: 'POST', path: POSTS, cut: true })
+  await service.planAnswer({ method: 'GET', path: POSTS, skip: 1, cut: true })
+  await acceptButton(page).click()
+  await closeAlert(page)
+  await service.planAnswer({ path: POSTS, status: 401 })
+  await saveAndSignIn(page, 'marta')
+  await expect(postText(page)).toHaveText('Quince tart, lost on the way')
+  await expect(page.locator('ion-alert')).toHaveCount(0)
+  await savePost(page)
+})
+
 test('an edit that the end of a session interrupts is not left as two posts without a word', async ({
   page,
   service,
@@ -237,6 +253,29 @@ test.describe('on a phone', () => {
 
     await expect(page.getByText('Changes successfully saved')).toBeVisible()
     expect(await service.posted(POSTS)).toMatchObject([
+      { query: expect.stringContaining('blogId=101'), body: { text: 'Quince tart at home' } },
+    ])
+  })
+
+  test('two open posts come back after the end of the session, each in its brand', async ({
+    page,
+    phone,
+    service,
+  }) => {
+    await write(page, 'Quince tart at home')
+    await phone.raise('CapacitorShareTarget.shareReceived', { texts: ['Fresh bagels'] })
+    await page.locator('ion-modal').getByText('Lumbre Brooklyn').click()
+    await expect(postText(page).last()).toHaveText('Fresh bagels')
+    await service.planAnswer({ path: POSTS, status: 401 })
+    await acceptButton(page).last().click()
+    await signIn(page, 'marta')
+    await expect(postText(page)).toHaveText(['Quince tart at home', 'Fresh bagels'])
+
+    await acceptButton(page).last().click()
+    await expect(postText(page)).toHaveText(['Quince tart at home'])
+    await savePost(page)
+    expect((await service.posted(POSTS)).slice(-2)).toMatchObject([
+      { query: expect.stringContaining('blogId=102'), body: { text: 'Fresh bagels' } },
       { query: expect.stringContaining('blogId=101'), body: { text: 'Quince tart at home' } },
     ])
   })

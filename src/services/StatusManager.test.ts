@@ -139,28 +139,15 @@ it.each([
   expect(manager.planEnabledFeatures()?.historyMaxDays).toBe(historyMaxDays)
 })
 
-it('shows nobody the conversations of another user or brand', async () => {
-  await manager.setCurrentAccount(anAccount())
-  const owner = manager.getInboxOwner()
-  const load = { result: [{ id: 'private' } as InboxConversation], errors: new Map() }
-  manager.setInboxConversations(load, owner)
+it('shows nobody the conversations of another user or brand', () => {
   const inbox = manager.getInboxConversations()
-  expect(inbox.value.result).toEqual([{ id: 'private' }])
-  manager.setCurrentBrand(aBrand())
-  expect(inbox.value.result).toEqual([])
-  manager.setInboxConversations(load, owner)
-  expect(inbox.value.result).toEqual([])
-})
-
-it('forgets the inbox at a sign-out', async () => {
-  const signIn = async () => {
-    await manager.setCurrentAccount(anAccount())
-    manager.setCurrentBrand(aBrand())
-  }
-  await signIn()
   const load = { result: [{ id: 'private' } as InboxConversation], errors: new Map() }
-  manager.setInboxConversations(load, manager.getInboxOwner())
-  manager.cleanStatusData()
-  await signIn()
-  expect(manager.getInboxConversations().value.result).toEqual([])
+  for (const leave of [() => manager.setCurrentBrand(aBrand({ id: 43 })), () => manager.cleanStatusData()]) {
+    manager.setCurrentBrand(aBrand())
+    manager.setInboxConversations(load)
+    manager.setCurrentBrand(aBrand({ name: 'In full' }))
+    expect(inbox.value.result).toEqual([{ id: 'private' }])
+    leave()
+    expect(inbox.value.result).toEqual([])
+  }
 })

@@ -1,5 +1,5 @@
 import { formatISO } from 'date-fns'
-import { computed, type Ref, ref, watch } from 'vue'
+import { type Ref, ref, watch } from 'vue'
 import { getLogger } from '@/plugins/logger'
 import { guardCurrentRoute } from '@/router/navigation'
 import { AppStatus } from '@/services/AppStatus'
@@ -39,18 +39,8 @@ export class StatusManager extends AppStatus {
   private readonly accountRef = ref<Account>(ACCOUNT_NULL)
   private readonly brandRef = ref<Brand>(BRAND_NULL)
   private readonly rangeConfigRef = ref<RangeConfig>({ rangeShortcutKey: DEFAULT_RANGE_SHORTCUT })
-  private readonly inboxLoad = ref<InboxConversationsResult & { owner?: string }>({
-    result: [],
-    errors: new Map(),
-  })
+  private readonly inboxConversationsRef = ref<InboxConversationsResult>({ result: [], errors: new Map() })
   private readonly catalogProductsRef = ref<Record<string, unknown[]>>({})
-
-  /** The inbox of another user or brand counts as none: it holds private messages. */
-  private readonly inboxConversations = computed<InboxConversationsResult>(() =>
-    this.inboxLoad.value.owner === this.getInboxOwner()
-      ? this.inboxLoad.value
-      : { result: [], errors: new Map() },
-  )
 
   private connections?: Connections
   private signOuts = 0
@@ -79,6 +69,8 @@ export class StatusManager extends AppStatus {
 
   getCurrentBrand = () => this.brandRef
   setCurrentBrand = (brand: Brand) => {
+    // They hold private messages, which must not be seen in another brand or by the next user.
+    if (brand.id !== this.brandRef.value.id) this.setInboxConversations({ result: [], errors: new Map() })
     this.brandRef.value = brand
   }
 
@@ -87,14 +79,9 @@ export class StatusManager extends AppStatus {
     this.rangeConfigRef.value = config
   }
 
-  getInboxConversations = () => this.inboxConversations
-
-  /** Whose inbox a load that starts now will bring. */
-  getInboxOwner = () => `${this.accountRef.value.id} ${this.brandRef.value.id}`
-
-  /** A load that ends after its owner has left is dropped. */
-  setInboxConversations(load: InboxConversationsResult, owner: string) {
-    if (owner === this.getInboxOwner()) this.inboxLoad.value = { ...load, owner }
+  getInboxConversations = () => this.inboxConversationsRef
+  setInboxConversations = (load: InboxConversationsResult) => {
+    this.inboxConversationsRef.value = load
   }
 
   getCatalogProducts = () => this.catalogProductsRef
@@ -106,7 +93,6 @@ export class StatusManager extends AppStatus {
   /** Signs out in memory; the watchers then forget the stored brand and credentials. */
   cleanStatusData() {
     this.signOuts++
-    this.inboxLoad.value = { result: [], errors: new Map() }
     this.setCurrentBrand(BRAND_NULL)
     void this.setCurrentAccount(ACCOUNT_NULL)
   }

@@ -67,13 +67,5 @@ export function installForcedSignOut() {
   })
 }
 
-/** For work that must have no consequences once the user who started it is signed out. */
-export function currentSignIn() {
-  const own = statusManager.getSignOutCount()
-  const lasts = () => statusManager.getSignOutCount() === own
-  return {
-    lasts,
-    /** A failed request may itself be the end of the sign-in, which takes a moment to show. */
-    outlastsFailure: () => signingOut.then(lasts),
-  }
-}
+/** Completes when every refusal so far has had its consequences. */
+export const signOutUnderWay = () => signingOut

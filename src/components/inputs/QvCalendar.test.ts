@@ -72,7 +72,12 @@ describe('the button', () => {
 
 describe('the modal', () => {
   const close = vi.fn()
-  vi.mocked(useModal).mockReturnValue({ close, guard: vi.fn(), outlastBrand: vi.fn() })
+  vi.mocked(useModal).mockReturnValue({
+    close,
+    isClosing: () => false,
+    guard: vi.fn(),
+    outlastBrand: vi.fn(),
+  })
 
   beforeEach(() => {
     close.mockClear()

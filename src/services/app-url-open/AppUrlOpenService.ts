@@ -5,10 +5,10 @@ import { t } from '@/plugins/i18n'
 import { push } from '@/router/navigation'
 import { BaseService } from '@/services/BaseService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import { type User, userService } from '@/services/settings/users/UserService'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { closeAllOpenAlerts, closeAllOverlays } from '@/utils/overlays/closing'
 import { openAlert } from '@/utils/overlays/dialogs'
 import { confirmLeaving, hasUnsavedWork } from '@/utils/overlays/useLeaveGuard'
@@ -119,11 +119,11 @@ class AppUrlOpenService extends BaseService {
     const brand = blogId ? brands.find(({ id }) => id === parseInt(blogId)) : brands[0]
     if (!brand) throw { kind: 'no-brands-available' } satisfies AppUrlOpenError
 
-    const signIn = currentSignIn()
+    const visit = new Visit()
     try {
       if (!(await accountService.switchBrand(statusManager.getCurrentAccount().value, brand))) return
     } catch (error) {
-      if (await signIn.outlastsFailure()) throw error
+      if (await visit.outlastsFailure()) throw error
       return
     }
     await updateLoading?.(false)

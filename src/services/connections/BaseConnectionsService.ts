@@ -61,7 +61,7 @@ export abstract class BaseConnectionsService extends BaseService {
         return false
       }
       try {
-        const answer = await this.call(() => request(attempt.brand.id))
+        const answer = await this.call(() => request(attempt.brandId))
         this.report('debug', `connection.${tag}`, logged ?? answer)
         if (!isBound(answer)) return false
         await this.reloadBrand(attempt)
@@ -80,7 +80,7 @@ export abstract class BaseConnectionsService extends BaseService {
 
   /** A brand that the user has left is loaded anew when it's picked again. */
   protected async reloadBrand(attempt: ConnectionAttempt) {
-    if (attempt.isCurrent()) await accountService.reloadCurrentBrand(statusManager.getCurrentAccount().value)
+    if (attempt.isInBrand()) await accountService.reloadCurrentBrand(statusManager.getCurrentAccount().value)
   }
 
   protected report(level: 'debug' | 'error', tag: string, data: unknown) {
@@ -89,7 +89,7 @@ export abstract class BaseConnectionsService extends BaseService {
 
   /** Answers whether the user who should hear of it is still signed in. */
   protected async reportFailure(attempt: ConnectionAttempt, tag: string, error: unknown) {
-    const lasts = await attempt.signIn.outlastsFailure()
+    const lasts = await attempt.outlastsFailure()
     if (lasts) this.report('error', tag, error)
     return lasts
   }
@@ -99,8 +99,8 @@ export abstract class BaseConnectionsService extends BaseService {
   }
 
   private async remove(attempt: ConnectionAttempt, provider: string) {
-    if (!attempt.signIn.lasts()) return
-    await this.call(() => connection.disconnect(provider, attempt.brand.id))
+    if (!attempt.isSignedIn()) return
+    await this.call(() => connection.disconnect(provider, attempt.brandId))
     await this.reloadBrand(attempt)
   }
 
@@ -112,7 +112,7 @@ export abstract class BaseConnectionsService extends BaseService {
   ) {
     if (!mayHaveHappened(failure)) throw failure
     await this.reloadBrand(attempt).catch(() => Promise.reject(failure))
-    if (!attempt.isCurrent() || !isDone(statusManager.getCurrentBrand().value)) throw failure
+    if (!attempt.isInBrand() || !isDone(statusManager.getCurrentBrand().value)) throw failure
   }
 
   private readBrand({ brand }: ConnectionAttempt) {
@@ -121,7 +121,7 @@ export abstract class BaseConnectionsService extends BaseService {
 
   /** Each change looks at the brand first, which tells nothing while the one before it is still on its way. */
   private inTurn<Result>(attempt: ConnectionAttempt, change: () => Promise<Result>) {
-    const result = this.lastChange.then(() => (attempt.signIn.lasts() ? change() : undefined))
+    const result = this.lastChange.then(() => (attempt.isSignedIn() ? change() : undefined))
     this.lastChange = result.catch(() => undefined)
     return result
   }

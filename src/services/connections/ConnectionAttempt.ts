@@ -1,8 +1,8 @@
 import { ref } from 'vue'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { FACEBOOK, INSTAGRAM } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand, Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 
 /** The connections that go when the network is removed: Facebook holds Instagram's permissions, too. */
 export const connectionsRestingOn = (brand: Brand, network: Network) =>
@@ -14,19 +14,12 @@ export const connectionsRestingOn = (brand: Brand, network: Network) =>
  * One tap's work on a brand's connections. It may take minutes, in which the user can switch brand or sign out,
  * and somebody else can connect the same network.
  */
-export class ConnectionAttempt {
-  readonly signIn = currentSignIn()
-
+export class ConnectionAttempt extends Visit {
   /** Stays as the user saw it at the tap: a reload makes a new record. */
   readonly brand: Brand = statusManager.getCurrentBrand().value
 
   /** True from the closing of the network's page until the brand is reloaded, which tells what was done there. */
   readonly isReloading = ref(false)
-
-  /** Whether the user is still looking at the brand of the tap. */
-  isCurrent() {
-    return this.signIn.lasts() && statusManager.getCurrentBrand().value.id === this.brand.id
-  }
 
   /** Whether a newer record of the brand has an account of the network that the user didn't know of. */
   isOvertaken(network: Network, newer: Brand = statusManager.getCurrentBrand().value) {

@@ -69,7 +69,7 @@ class ConnectionsService extends BaseConnectionsService {
   /** Through the Facebook authorisation that the brand holds already. */
   async getInstagramProfiles(attempt: ConnectionAttempt): Promise<InstagramProfilesResult> {
     try {
-      const raws = await this.call(() => connection.instagramProfiles(attempt.brand.id))
+      const raws = await this.call(() => connection.instagramProfiles(attempt.brandId))
       this.reportAdded('Instagram')
       return { profiles: listOf(raws).map(mapInstagramAccountRawToInstagramProfile) }
     } catch (error) {
@@ -195,7 +195,7 @@ class ConnectionsService extends BaseConnectionsService {
     try {
       const login = await facebookLoginService.authorizeFacebook()
       // The listing itself stores the token with the brand.
-      if (!login || !Object.keys(login).length || !attempt.isCurrent()) return undefined
+      if (!login || !Object.keys(login).length || !attempt.isInBrand()) return undefined
       if (!login.accessToken) return { error: 'authorizationFailed', errorMessage: 'No access token' }
       const { username } = statusManager.getCurrentAccount().value
       const data = await this.list(attempt, listing({ token: login.accessToken.token, username }))
@@ -241,7 +241,7 @@ class ConnectionsService extends BaseConnectionsService {
         // A page that had to make way may have been finished all the same. A phone that wakes the app up tends to
         // lose its first request, and the row would then offer what the user has just connected.
         await this.reloadBrand(attempt).catch(() => this.reloadBrand(attempt))
-        if (how === 'closed' && attempt.isCurrent()) onReturn?.()
+        if (how === 'closed' && attempt.isInBrand()) onReturn?.()
       })
       .catch(() => {
         // Logged by the call. Pulling down the screen makes up for the reload.

@@ -6,7 +6,6 @@ import { reviewsRepository } from '@/api/v2/inbox/ReviewsRepository'
 import { statusRepository } from '@/api/v2/inbox/StatusRepository'
 import { getLogger } from '@/plugins/logger'
 import { AbstractService } from '@/services/AbstractService'
-import { currentSignIn } from '@/services/forced-sign-out'
 import {
   FILTER_TYPES,
   getConversationLastMessageDate,
@@ -23,6 +22,7 @@ import type {
 } from '@/services/inbox/models/Inbox'
 import { mediaService } from '@/services/resource/MediaService'
 import { currentBrandId } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { sort } from '@/utils/array/arrayutils'
 import { readable } from '@/utils/readable'
 
@@ -135,12 +135,11 @@ class InboxService extends AbstractService {
   /** Gives it with the address under which the recipient can fetch it. */
   async uploadSingleMedia(media: ReplyAttachment | undefined, brandId: number) {
     if (!media?.value) return media
-    const signIn = currentSignIn()
+    const visit = new Visit()
     const stored = await mediaService.uploadFile(media.value, { brandId, folder: 'temp' })
     // The medium's own address works only on this device.
     if (!stored) throw new Error('The service gave no address for the attachment')
-    // The reply would go out under the next user's name.
-    if (!signIn.lasts()) throw new Error('The upload ended with its sign-in')
+    visit.check()
     return { type: media.type, src: stored.url }
   }
 

@@ -2,8 +2,8 @@ import { fileRepository, type UploadListener, type UploadTarget } from '@/api/v1
 import { mediaRepository } from '@/api/v2/media/MediaRepository'
 import { AbstractService } from '@/services/AbstractService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { currentBrandId } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { appSettings } from '@/settings/app'
 import { allSettledWithRetry } from '@/utils/async'
 import { getFileFormat, toPlainFileName } from '@/utils/file'
@@ -51,11 +51,7 @@ class MediaService extends AbstractService {
 
   private async uploadInChunks(file: File, target: UploadTarget, listener?: UploadListener) {
     const { blogId } = target
-    const signIn = currentSignIn()
-    // Later requests would go out under the next user's name.
-    const checkSignIn = () => {
-      if (!signIn.lasts()) throw new Error('The upload ended with its sign-in')
-    }
+    const visit = new Visit()
     const earlier = this.arrived.get(file)
     const chunkUrls = earlier?.blogId === blogId ? earlier.chunkUrls : []
     this.arrived.set(file, { blogId, chunkUrls })
@@ -66,7 +62,7 @@ class MediaService extends AbstractService {
     report()
     const starters = chunks.map((chunk, n) => async () => {
       if (chunkUrls[n]) return
-      checkSignIn()
+      visit.check()
       const { data } = await fileRepository.uploadFile(chunk, { blogId, folder: 'temp' }, ({ loaded }) => {
         sent[n] = loaded
         report()
@@ -79,7 +75,7 @@ class MediaService extends AbstractService {
     }
 
     const hash = await getHash(file)
-    checkSignIn()
+    visit.check()
     try {
       const { data } = await mediaRepository.createFromChunks(chunkUrls, hash, target)
       this.arrived.delete(file)

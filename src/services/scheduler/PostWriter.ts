@@ -3,7 +3,6 @@ import { notesRepository } from '@/api/v2/scheduler/NotesRepository'
 import { postsRepository } from '@/api/v2/scheduler/PostsRepository'
 import { BaseService } from '@/services/BaseService'
 import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { mapDateToIso8601 } from '@/services/range/dateTimeInfo.mappers'
 import type { ScheduledPost } from '@/services/scheduler/models'
 import { isPostEditable } from '@/services/scheduler/post.helpers'
@@ -12,6 +11,7 @@ import {
   mapScheduledPostToScheduledPostRaw,
 } from '@/services/scheduler/scheduled-post.mapper'
 import { schedulerService } from '@/services/scheduler/SchedulerService'
+import { Visit } from '@/services/Visit'
 
 /** The kind of error for a post that has gone out, or was removed by somebody else, since it was opened. */
 export const NO_LONGER_EDITABLE = 'no-longer-editable'
@@ -64,7 +64,7 @@ export class PostWriter extends BaseService {
   /** Whether the planner may be out of date. */
   hasChanges = false
 
-  private readonly signIn = currentSignIn()
+  private readonly visit = new Visit()
   private readonly creations: Creation[] = []
   private readonly askedToDelete = new Set<number>()
 
@@ -77,9 +77,15 @@ export class PostWriter extends BaseService {
     super()
   }
 
-  /** Whether a call has left a post on the service, or may yet do so. */
-  get mayHaveCreated() {
-    return this.creations.length > 0
+  /**
+   * For a user who has signed in anew: whether the service has all that it had at the opening, and nothing that the
+   * calls have put beside it.
+   */
+  async isUntouched(): Promise<boolean> {
+    const writer = new PostWriter(this.brandId, this.timezone, this.original)
+    writer.creations.push(...this.creations)
+    const posts = [...(await writer.look('versions')), ...(await writer.look('copies'))]
+    return posts.map(({ id }) => id).join() === String(this.original?.id ?? '')
   }
 
   /** When the posts are due that unfinished calls may have left beside the original. */
@@ -231,9 +237,8 @@ export class PostWriter extends BaseService {
     }
   }
 
-  /** After a sign-out a request would go out in the next user's name. */
   private async send<T>(request: () => Promise<HttpResponse<T>>): Promise<T> {
-    if (!this.signIn.lasts()) this.throwServiceError(new Error('The user has signed out'))
+    this.visit.check()
     return this.call(request).catch(this.throwServiceError)
   }
 }

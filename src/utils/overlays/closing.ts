@@ -12,6 +12,7 @@ type Overlay =
 /** The modals that outlast a change of brand, with all that is asked in them. */
 const lasting = new WeakSet<Element>()
 export const letLast = (modal: Element) => lasting.add(modal)
+export const isLastingOpen = () => openOverlays().some(overlay => lasting.has(overlay))
 
 /** Also one that the user can't close. No button's handler runs. */
 function dismiss(overlay: Overlay) {
@@ -48,7 +49,7 @@ export async function closeAllOverlays() {
 /** Tells whether everything has been closed since: what was asked for before must then not come in any more. */
 export function watchClosing() {
   const before = closings
-  return () => closings !== before && !openOverlays().some(overlay => lasting.has(overlay))
+  return () => closings !== before && !isLastingOpen()
 }
 
 /** For whoever opens an overlay, before anything is waited for. Gives what shows it. */

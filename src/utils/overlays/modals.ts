@@ -8,6 +8,8 @@ export const ROUTER_OUTLET_ID = 'main-outlet'
 interface Surroundings {
   /** Closes this modal or popover, whatever lies on top of it, also one that the user can't close. */
   close: (data?: unknown) => Promise<boolean>
+  /** From the moment at which it begins to fade. */
+  isClosing: () => boolean
   /** Decides whether Escape, the back key, a swipe or a tap beside the modal closes it. */
   guard: (mayClose: (role?: string) => boolean) => void
   /** Leaves this modal open, with all that is asked in it, when another brand becomes current. */
@@ -18,7 +20,12 @@ const SURROUNDINGS: InjectionKey<Surroundings> = Symbol('modal')
 
 /** For the components in a modal or popover, however deep: the one in which they stand. */
 export const useModal = (): Surroundings =>
-  inject(SURROUNDINGS, { close: async () => false, guard: () => undefined, outlastBrand: () => undefined })
+  inject(SURROUNDINGS, {
+    close: async () => false,
+    isClosing: () => false,
+    guard: () => undefined,
+    outlastBrand: () => undefined,
+  })
 
 /** A component that knows the overlay around it, which exists only after its content. */
 function inOverlay(component: Component, props: object) {
@@ -27,12 +34,14 @@ function inOverlay(component: Component, props: object) {
     if (overlay && 'canDismiss' in overlay) overlay.canDismiss = true
     return (await overlay?.dismiss(data)) ?? false
   }
+  // The only mark that Ionic gives it.
+  const isClosing = () => overlay?.style.pointerEvents === 'none'
   const guard: Surroundings['guard'] = mayClose => {
     if (overlay && 'canDismiss' in overlay) overlay.canDismiss = async (_data, role) => mayClose(role)
   }
   const outlastBrand = () => void (overlay && letLast(overlay))
   const content = defineComponent(() => {
-    provide(SURROUNDINGS, { close, guard, outlastBrand })
+    provide(SURROUNDINGS, { close, isClosing, guard, outlastBrand })
     return () => h(component, props)
   })
   return {

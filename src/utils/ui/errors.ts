@@ -4,8 +4,8 @@ import { t } from '@/plugins/i18n'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { crispService } from '@/services/crisp/CrispService'
 import { isTimeout, type ServiceError } from '@/services/errors/ServiceError'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { openAlert } from '@/utils/overlays/dialogs'
 import { getStringifiedError } from '@/utils/ui/error-details'
 import { isPlatformUI } from '@/utils/ui/platform-ui'
@@ -35,7 +35,7 @@ export async function openErrorAlert({
   retry,
   onClickRetry,
 }: ErrorAlertOptions): Promise<void> {
-  const signIn = currentSignIn()
+  const visit = new Visit()
   const lines = [message || t('errors.generic.text')]
   const buttons: AlertButton[] = options?.length
     ? [...options]
@@ -50,10 +50,13 @@ export async function openErrorAlert({
     buttons.unshift({ text: t('common.clipboard.copy'), handler: copy })
   }
   if (retry && onClickRetry) {
-    buttons.push({ text: t('common.actions.retry'), handler: () => void (signIn.lasts() && onClickRetry()) })
+    buttons.push({
+      text: t('common.actions.retry'),
+      handler: () => void (visit.isSignedIn() && onClickRetry()),
+    })
   }
   // What failed for a user who is signed out by now is no news for the next one.
-  if (!(await signIn.outlastsFailure())) return
+  if (!(await visit.outlastsFailure())) return
   await openAlert(title || t('errors.generic.title'), '', lines, buttons)
 }
 

@@ -2,6 +2,7 @@ import { onScopeDispose, readonly, ref, shallowRef, watch } from 'vue'
 import { getLogger } from '@/plugins/logger'
 import { currentRoute, isRefused } from '@/router/navigation'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { handleServiceError } from '@/utils/ui/errors'
 import { usePageShown } from '@/utils/ui/usePageShown'
 
@@ -47,9 +48,9 @@ export function useLoader<Data>(
     // An overtaken load can't end its own loading state or report its failure, so this one takes both over.
     const tells = !quietly || loading.value
     const own = ++newest
-    const brandId = brand.value.id
-    const isNewest = () => own === newest && brand.value.id === brandId
-    if (loadedFor[0] !== brandId || loadedFor[1] !== account?.()) data.value = undefined
+    const visit = new Visit()
+    const isNewest = () => own === newest && visit.isInBrand()
+    if (loadedFor[0] !== visit.brandId || loadedFor[1] !== account?.()) data.value = undefined
     loadedFor = read()
     missed = false
     loading.value = tells && statusManager.isBrandDefined()

@@ -1,11 +1,11 @@
 import { brandPicker } from '@/components/brand/brand-picker'
 import type { IntentsHolder } from '@/platform/share-target'
 import { t } from '@/plugins/i18n'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { Brand } from '@/services/settings/brand/models'
 import { type ShareWithError, shareWithService } from '@/services/share-with/ShareWithService'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { getFileTypeFromFile, releaseObjectUrl } from '@/utils/file'
 import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
 import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
@@ -58,12 +58,12 @@ async function startPost(
   onAnswered: () => void,
   updateLoading?: UpdateLoading,
 ) {
-  const signIn = currentSignIn()
+  const visit = new Visit()
   try {
     await updateLoading?.(true)
     const brands = shareWithService.getBrands()
     const { text, media } = await shareWithService.parseIntents(intentsHolder)
-    const chosen = signIn.lasts() ? await chooseBrand(brands, updateLoading) : undefined
+    const chosen = visit.isSignedIn() ? await chooseBrand(brands, updateLoading) : undefined
     onAnswered()
     await updateLoading?.(false)
     if (chosen?.id !== currentBrandId()) return media.forEach(({ url }) => releaseObjectUrl(url))
@@ -76,7 +76,7 @@ async function startPost(
     await openPostDetailModal({ timezone, initFormData }, sharedPostSaved.trigger)
   } catch (error) {
     await updateLoading?.(false)
-    if (signIn.lasts()) handleShareWithError(error)
+    if (visit.isSignedIn()) handleShareWithError(error)
   }
 }
 
@@ -84,9 +84,9 @@ async function startPost(
 let asking: Promise<void> | undefined
 
 export async function processIntents(intentsHolder: IntentsHolder, updateLoading?: UpdateLoading) {
-  const signIn = currentSignIn()
+  const visit = new Visit()
   while (asking) await asking
-  if (!signIn.lasts()) return
+  if (!visit.isSignedIn()) return
   const onAnswered = () => {
     if (asking === own) asking = undefined
   }

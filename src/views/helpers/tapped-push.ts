@@ -4,8 +4,8 @@ import QvTiktokNotificationModal from '@/components/modals/notices/QvTiktokNotif
 import { t } from '@/plugins/i18n'
 import type { PushHandler } from '@/services/fcm/FcmService'
 import { getMarketingNotice, getPublicationNotice, type Payload } from '@/services/fcm/push-payload'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { openAlert } from '@/utils/overlays/dialogs'
 import { handleServiceError } from '@/utils/ui/errors'
 import { openModal } from '@/utils/overlays/modals'
@@ -24,16 +24,16 @@ const opens =
         t('errors.cannotProcessNotification.text'),
       )
     }
-    const signIn = currentSignIn()
+    const visit = new Visit()
     return new ProgressiveOperation(() => getProps(push.data ?? {}), {
       onStarted: () => updateLoading?.(true),
       onSuccess(props) {
         void updateLoading?.(false)
-        if (signIn.lasts()) void openModal(notice, props)
+        if (visit.isSignedIn()) void openModal(notice, props)
       },
       async onError(error, operation) {
         await updateLoading?.(false)
-        if (signIn.lasts()) handleServiceError(error, () => operation.run())
+        if (visit.isSignedIn()) handleServiceError(error, () => operation.run())
       },
     }).run()
   }

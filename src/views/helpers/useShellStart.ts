@@ -4,11 +4,12 @@ import { replace } from '@/router/navigation'
 import { appUrlOpenService } from '@/services/app-url-open/AppUrlOpenService'
 import { checkMobileAppEvents } from '@/services/cdp/mobile-app-events'
 import { crispService } from '@/services/crisp/CrispService'
-import { clearSession, currentSignIn, endsSession } from '@/services/forced-sign-out'
+import { clearSession, endsSession } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { LoginError } from '@/services/settings/account/login-errors'
 import { WELCOME_SLIDER_VERSION } from '@/services/slider/helpers/slider.helpers'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { stgLastSliderVersionSeen } from '@/store/StorageManager'
 import { ProgressiveOperation } from '@/utils/ui/operations/ProgressiveOperation'
 import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
@@ -21,7 +22,7 @@ let early: { restore: Promise<void>; isValid: () => boolean } | undefined
 
 /** Lets the restore's requests travel while the first shell is still being drawn, which then takes it over. */
 export function restoreEarly() {
-  early = { restore: accountService.loginWithStorageAuthData(), isValid: currentSignIn().lasts }
+  early = { restore: accountService.loginWithStorageAuthData(), isValid: new Visit().isSignedIn }
   // The shell reports a failure.
   return early.restore.catch(() => undefined)
 }
@@ -40,12 +41,12 @@ export function useShellStart() {
   const updateLoading = useLoadingOverlay()
 
   // A link can sign the user out during the restore. What it opened is not to be left or covered.
-  const signIn = currentSignIn()
+  const visit = new Visit()
   let isUnmounted = false
   onUnmounted(() => {
     isUnmounted = true
   })
-  const isGone = () => isUnmounted || !signIn.lasts()
+  const isGone = () => isUnmounted || !visit.isSignedIn()
 
   async function redirectToLoginPage() {
     await clearSession()

@@ -64,7 +64,7 @@ export const isChoosing = (brand: Brand, network: Network) => choosing.has(nameO
 async function chooseAccount(attempt: ConnectionAttempt, key: Key) {
   const { network } = browserAuthorizations[key]
   const { list, picker, property, emptyTitle, keepsAuthorization } = choices[key]
-  const isWanted = () => attempt.isCurrent() && !statusManager.getCurrentBrandNetworkConnection(network)
+  const isWanted = () => attempt.isInBrand() && !statusManager.getCurrentBrandNetworkConnection(network)
   if (!isWanted() || isChoosing(attempt.brand, network)) return
   choosing.add(nameOf(attempt.brand, network))
   try {
@@ -77,7 +77,7 @@ async function chooseAccount(attempt: ConnectionAttempt, key: Key) {
       if (!keepsAuthorization) await connectionsService.withdrawAuthorization(attempt, network)
     }
   } catch (error) {
-    if (await attempt.signIn.outlastsFailure()) void showConnectionFailed(error)
+    if (await attempt.outlastsFailure()) void showConnectionFailed(error)
   } finally {
     choosing.delete(nameOf(attempt.brand, network))
   }

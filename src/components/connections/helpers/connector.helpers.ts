@@ -35,7 +35,7 @@ async function offer<Entry>(
   result: FacebookDataResult<Entry> | undefined,
   { network, picker, props, none, beforeDetail = '' }: Offer<Entry>,
 ) {
-  if (!result || !attempt.isCurrent() || attempt.isOvertaken(network)) return undefined
+  if (!result || !attempt.isInBrand() || attempt.isOvertaken(network)) return undefined
   if ('error' in result) {
     const { errorMessage } = result
     const detail = (errorMessage as Partial<Error> | undefined)?.message ?? errorMessage
@@ -107,7 +107,7 @@ async function openFacebookPageConnection(attempt: ConnectionAttempt) {
     ],
     [cancelButton(), { text: t('common.actions.connect'), role: 'action' }],
   )
-  if (role !== 'action' || !attempt.isCurrent()) return false
+  if (role !== 'action' || !attempt.isInBrand()) return false
   const businessTools = `${networkSites.facebook}/settings?tab=business_tools`
   const additionalText = t('brands.networks.instagram.help', { businessTools })
   return !!(await handleFacebookPageConnection(attempt, { additionalText }))

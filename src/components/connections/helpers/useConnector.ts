@@ -79,7 +79,7 @@ export function useConnector(connector: MaybeRefOrGetter<Connector>) {
       if (!untracked) reportClicked(network, 'Connect')
       // The answer decides nothing here: it's the networks' own logins that look at it.
       await iosTrackingService.isTrackingAuthorized()
-      if (!attempt.isCurrent() || !(await connect(attempt, isFollowUp)) || !attempt.isCurrent()) return
+      if (!attempt.isInBrand() || !(await connect(attempt, isFollowUp)) || !attempt.isInBrand()) return
       attempt = new ConnectionAttempt()
     }
   }
@@ -87,7 +87,7 @@ export function useConnector(connector: MaybeRefOrGetter<Connector>) {
   const { run, running } = useOperation(connectOrDisconnect, {
     onError: error => void showConnectionFailed(error),
   })
-  const isReloading = () => !!latest.value?.isReloading.value && latest.value.isCurrent()
+  const isReloading = () => !!latest.value?.isReloading.value && latest.value.isInBrand()
   const loading = computed(
     () => running.value || isReloading() || isChoosing(brand.value, toValue(connector).network),
   )

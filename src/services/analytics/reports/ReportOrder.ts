@@ -2,7 +2,7 @@ import { isSameDay } from 'date-fns'
 import type { ReportRequest } from '@/services/analytics/reports/models'
 import { reportService } from '@/services/analytics/reports/ReportService'
 import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
-import { currentSignIn } from '@/services/forced-sign-out'
+import { Visit } from '@/services/Visit'
 
 /** The list holds only the latest reports: a new one may have pushed out an old one. */
 const hasGrown = (before: number[], now: number[]) =>
@@ -13,7 +13,7 @@ const hasGrown = (before: number[], now: number[]) =>
  * may have gone through, the list of reports decides whether another is sent.
  */
 export class ReportOrder {
-  private readonly signIn = currentSignIn()
+  private readonly visit = new Visit()
   /** For each request that got no answer: its likes from before it was sent. */
   private readonly unanswered = new Map<string, number[]>()
 
@@ -24,8 +24,7 @@ export class ReportOrder {
     const likes = await this.likesOf(request)
     const before = this.unanswered.get(key)
     if (before && hasGrown(before, likes)) return
-    // The request would go out in the next user's name.
-    if (!this.signIn.lasts()) throw new Error('The user has signed out')
+    this.visit.check()
 
     try {
       await reportService.generateReport(request, this.brandId)

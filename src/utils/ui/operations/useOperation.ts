@@ -1,6 +1,6 @@
 import { readonly, ref } from 'vue'
-import { currentSignIn } from '@/services/forced-sign-out'
-import { watchClosing } from '@/utils/overlays/closing'
+import { Visit } from '@/services/Visit'
+import { isLastingOpen } from '@/utils/overlays/closing'
 import { handleServiceError } from '@/utils/ui/errors'
 import { ProgressiveOperation } from './ProgressiveOperation'
 
@@ -8,7 +8,7 @@ interface Callbacks<Result> {
   onSuccess?: (result: Result) => unknown
   /**
    * Without it the shared alert reports the failure. There is no `retry` once the work itself is done, nor when the
-   * user was led elsewhere meanwhile: over another brand's page it would be taken for that brand's.
+   * user has left the brand meanwhile: over another brand's page it would be taken for that brand's.
    */
   onError?: (error: unknown, retry?: () => void) => unknown
 }
@@ -26,23 +26,23 @@ export function useOperation<Input = void, Result = unknown>(
   async function run(input: Input): Promise<Result | undefined> {
     if (running.value) return
     running.value = true
-    const signIn = currentSignIn()
-    const isElsewhere = watchClosing()
+    const visit = new Visit()
     let done = false
     const retry = () => {
-      if (signIn.lasts()) void run(input)
+      if (visit.isSignedIn()) void run(input)
     }
     const operation = new ProgressiveOperation(executor, {
       async onSuccess(result) {
         done = true
-        if (signIn.lasts()) await onSuccess?.(result)
+        if (visit.isSignedIn()) await onSuccess?.(result)
         running.value = false
       },
       async onError(error) {
-        const lasts = await signIn.outlastsFailure()
+        const lasts = await visit.outlastsFailure()
         // Before the report, which may wait for the user to close it and then runs again.
         running.value = false
-        if (lasts) await onError(error, done || isElsewhere() ? undefined : retry)
+        const mayRetry = !done && (visit.isInBrand() || isLastingOpen())
+        if (lasts) await onError(error, mayRetry ? retry : undefined)
       },
     })
     return operation.run(input)

@@ -3,8 +3,8 @@ import { t } from '@/plugins/i18n'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { gmbService } from '@/services/analytics/gmb/GmbService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 
@@ -85,14 +85,14 @@ function openReplyAlert(row: TableData, value: string | undefined, onTyped: (tex
 /** Whether the answer was saved or removed. */
 async function askAndReply(request: ReplyRequest): Promise<boolean> {
   const { row, brandId, isShown } = request
-  const signIn = currentSignIn()
+  const visit = new Visit()
   const id = row.id ? String(row.id) : fail()
   const answer = isAnswered(row) ? await currentAnswer(id, brandId) : undefined
   if (!isShown()) return false
 
   const { role, data } = await openReplyAlert(row, drafts.get(id) ?? answer, text => drafts.set(id, text))
   // A tap beside the dialog, or the back key, is too easily an accident to throw a text away.
-  if (!role || role === 'backdrop' || !signIn.lasts()) return false
+  if (!role || role === 'backdrop' || !visit.isSignedIn()) return false
 
   const message = data?.values?.message ?? ''
   const saves = role === 'confirm' && message.trim() !== ''

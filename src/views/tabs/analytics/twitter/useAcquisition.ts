@@ -4,6 +4,7 @@ import { twitterService } from '@/services/analytics/twitter/TwitterService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
 import type { DateRange } from '@/services/range/models'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { handleGenericServiceError } from '@/utils/ui/errors'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 import { useSectionLoad } from '@/views/tabs/analytics/common/useSectionLoad'
@@ -80,15 +81,16 @@ export function useAcquisition() {
     const { twitterId, screenName } = user
     const key = keyOf(user)
     if (!list.value || !twitterId || sending.has(key)) return
-    const { brandId, isFollowedNow } = list.value
+    const { isFollowedNow } = list.value
+    const visit = new Visit()
     const follows = !isFollowed(user)
 
     async function send(id: string) {
       try {
-        await twitterService[follows ? 'userFollow' : 'userUnfollow'](id, screenName, brandId)
+        await twitterService[follows ? 'userFollow' : 'userUnfollow'](id, screenName, visit.brandId)
       } catch (error) {
         // The list can be asked for the current brand only.
-        const isInDoubt = mayHaveHappened(error) && brand.value.id === brandId
+        const isInDoubt = mayHaveHappened(error) && visit.isInBrand()
         if (!isInDoubt || (await isFollowedNow(user).catch(() => !follows)) !== follows) throw error
       }
     }

@@ -1,6 +1,7 @@
 import { computed, shallowRef } from 'vue'
 import { webService } from '@/services/analytics/web/WebService'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { useLoader } from '@/utils/ui/useLoader'
 
 /** Whether the current brand's statistics leave out the user's visits. A change shows at once, and goes back if it fails. */
@@ -10,16 +11,17 @@ export function useOwnVisitFilter() {
     onError: () => undefined,
   })
   /** The newest tap, until the service has had its say. */
-  const wish = shallowRef<{ brandId: number; excluded: boolean }>()
+  const wish = shallowRef<{ visit: Visit; excluded: boolean }>()
 
   async function change(excluded: boolean) {
-    const own = { brandId: brand.value.id, excluded }
+    const visit = new Visit()
+    const own = { visit, excluded }
     wish.value = own
-    const made = await webService.setOwnVisitsExcluded(own.brandId, excluded).then(
+    const made = await webService.setOwnVisitsExcluded(visit.brandId, excluded).then(
       () => true,
       () => false,
     )
-    if (brand.value.id === own.brandId) {
+    if (visit.isInBrand()) {
       if (made) stored.value = excluded
       // This overtakes a first answer that is still on its way, and finds a change whose answer was lost.
       if (wish.value === own) void reloadQuietly()
@@ -28,7 +30,7 @@ export function useOwnVisitFilter() {
   }
 
   return computed({
-    get: () => (wish.value?.brandId === brand.value.id ? wish.value.excluded : (stored.value ?? false)),
+    get: () => (wish.value?.visit.isInBrand() ? wish.value.excluded : (stored.value ?? false)),
     set: excluded => void change(excluded),
   })
 }

@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { inboxService } from '@/services/inbox/InboxService'
 import { type ConversationType, AVAILABLE_FILTER_TYPES } from '@/services/inbox/models/Inbox'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { aBrand, anAccount } from '@/test/builders'
 import { useDemoService } from '@/test/service'
 import { openAlert } from '@/utils/overlays/dialogs'
@@ -24,10 +25,9 @@ async function signIn(username: string, brandId: number) {
 }
 
 async function refresh() {
-  const owner = statusManager.getInboxOwner()
   const types = [...AVAILABLE_FILTER_TYPES]
   const load = await inboxService.getFilteredConversations({ types, networks: ['facebook', 'gmb'] })
-  statusManager.setInboxConversations(load, owner)
+  statusManager.setInboxConversations(load)
 }
 
 function open(type: ConversationType = 'CHAT', id?: string) {
@@ -177,7 +177,7 @@ describe('a reply', () => {
     await service.planAnswer({ path, method: 'POST', status: 504, carriedOut: true, times: 2 })
     await service.planAnswer({ path, method: 'POST', status: 504 })
     await service.planAnswer({ path, method: 'GET', status: 500, times: 3 })
-    await Promise.all([1, 2, 3].map(() => box.sendAttachment(conversation, aPhoto())))
+    await Promise.all([1, 2, 3].map(() => box.sendAttachment(conversation, aPhoto(), new Visit())))
     expect(box.attachments).toHaveLength(3)
 
     await send('Here they are')
@@ -189,7 +189,7 @@ describe('a reply', () => {
   it('to a review with a photo has arrived when its text names the photo', async () => {
     const { conversation, box } = open('REVIEW')
     await service.planAnswer({ path: ANSWERS, status: 504, carriedOut: true })
-    await box.sendAttachment(conversation, aPhoto())
+    await box.sendAttachment(conversation, aPhoto(), new Visit())
     expect(box.isEmpty).toBe(true)
   })
 
@@ -207,10 +207,10 @@ describe('a reply', () => {
   it('waits with its own brand, and never goes out under another', async () => {
     const { conversation, box } = open()
     box.text = 'Half a thought'
+    const visit = new Visit()
     statusManager.setCurrentBrand(aBrand({ id: 102 }))
     expect(getReplyBox(conversation).text).toBe('')
-    await box.sendContent(conversation)
-    await box.sendAttachment(conversation, { src: 'blob:picked', type: 'image' })
+    await box.sendAttachment(conversation, { src: 'blob:picked', type: 'image' }, visit)
     expect(await posted()).toEqual([])
 
     statusManager.setCurrentBrand(aBrand({ id: 101 }))

@@ -2,11 +2,11 @@ import { shallowReactive } from 'vue'
 import { isPhone } from '@/platform/device'
 import { t } from '@/plugins/i18n'
 import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { FILTER_TYPES, getConversation } from '@/services/inbox/helpers/inbox.helpers'
 import { inboxService } from '@/services/inbox/InboxService'
 import type { InboxConversation, ReplyAttachment } from '@/services/inbox/models/Inbox'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { releaseObjectUrl } from '@/utils/file'
 import { openAlert } from '@/utils/overlays/dialogs'
 import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
@@ -61,7 +61,6 @@ export class ReplyBox {
   /** On their way, oldest first. */
   sending: Reply[] = []
   private readonly attempts = new Attempts()
-  private readonly owner = statusManager.getInboxOwner()
   private readonly brandId = currentBrandId()
 
   get isEmpty() {
@@ -76,7 +75,7 @@ export class ReplyBox {
 
   /** Sends the text with the first attachment. Never fails: what doesn't go out comes back into the box. */
   async sendContent(conversation: InboxConversation) {
-    if (this.isEmpty || !this.isOwnerPresent()) return
+    if (this.isEmpty) return
     const text = this.text.trim() && this.text
     const [attachment, ...others] = this.attachments
     this.text = ''
@@ -85,9 +84,9 @@ export class ReplyBox {
   }
 
   /** Sends it alone. Where the user has gone to another brand while picking it, it waits for them. */
-  async sendAttachment(conversation: InboxConversation, attachment: ReplyAttachment) {
+  async sendAttachment(conversation: InboxConversation, attachment: ReplyAttachment, visit: Visit) {
     const reply = { text: '', attachment, date: new Date() }
-    if (this.isOwnerPresent()) await this.send(conversation, reply)
+    if (visit.isInBrand()) await this.send(conversation, reply)
     else this.putBack(reply)
   }
 
@@ -97,12 +96,8 @@ export class ReplyBox {
     releaseObjectUrl(attachment.src)
   }
 
-  private isOwnerPresent() {
-    return this.owner === statusManager.getInboxOwner()
-  }
-
   private async send(conversation: InboxConversation, reply: Reply) {
-    const signIn = currentSignIn()
+    const visit = new Visit()
     let rest = reply
     this.sending = [...this.sending, reply]
     dispatchInboxEvent('handlePolling', { polling: false })
@@ -112,11 +107,11 @@ export class ReplyBox {
       this.sending = this.sending.map(each => (each === reply ? rest : each))
       const isChanged = arrived.some(earlier => earlier.text && without(reply, earlier).text === reply.text)
       if (rest.text && isChanged) throw { kind: CHANGED } satisfies ServiceError
-      if (!signIn.lasts()) throw new Error('The reply ended with its sign-in')
+      visit.check()
       if (rest.text || rest.attachment) await this.deliver(conversation, rest)
     } catch (error) {
       this.putBack(rest)
-      if (signIn.lasts()) reportFailure(error)
+      if (visit.isSignedIn()) reportFailure(error)
     } finally {
       const { attachment } = reply
       if (attachment && !this.attachments.includes(attachment)) releaseObjectUrl(attachment.src)
@@ -155,7 +150,7 @@ export class ReplyBox {
   }
 
   private async deliver(conversation: InboxConversation, reply: Reply) {
-    const signIn = currentSignIn()
+    const visit = new Visit()
     // Apart from the post, since after a failed upload nothing can have reached the customer.
     const attachment = await inboxService.uploadSingleMedia(reply.attachment, this.brandId)
     const attempt = this.attempts.begin(this.getCurrent(conversation), reply, { ...reply, attachment })
@@ -168,7 +163,7 @@ export class ReplyBox {
       }
       attempt.state = 'lost'
       // After a sign-out it can't be looked up until its user is back and sends it again.
-      if (!signIn.lasts() || !(await this.findArrived(conversation, [attempt])).length) throw error
+      if (!visit.isSignedIn() || !(await this.findArrived(conversation, [attempt])).length) throw error
       return
     }
     this.record(conversation, attempt)
@@ -183,7 +178,7 @@ export class ReplyBox {
 
   /** A refresh replaces the records. */
   private getCurrent(started: InboxConversation) {
-    const loaded = this.isOwnerPresent() ? statusManager.getInboxConversations().value.result : []
+    const loaded = statusManager.getInboxConversations().value.result
     return getConversation(loaded, started.provider, started.id) ?? started
   }
 

@@ -1,6 +1,5 @@
 import { computed, onScopeDispose, ref, shallowRef, toRaw } from 'vue'
 import { t } from '@/plugins/i18n'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { filterConversations, getConversation, getProviders } from '@/services/inbox/helpers/inbox.helpers'
 import { inboxService } from '@/services/inbox/InboxService'
 import type {
@@ -10,7 +9,8 @@ import type {
   InboxFilter,
   InboxSource,
 } from '@/services/inbox/models/Inbox'
-import { currentBrandId, statusManager } from '@/services/StatusManager'
+import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { mapInSlices } from '@/utils/idle'
 import { openToast } from '@/utils/overlays/dialogs'
 import { getConversationKey } from './inbox.helpers'
@@ -90,18 +90,18 @@ export function useConversations(filter: () => InboxFilter) {
   /** Keeps as many pages as are shown. False when it was dropped or overtaken. */
   async function load() {
     const own = ++newest
-    const owner = statusManager.getInboxOwner()
+    const visit = new Visit()
     confirmed.clear()
     const wanted = filter()
     const { result: fresh, errors } = await inboxService.getFilteredConversations(wanted, loaded())
     const result = await keepUnchanged(fresh)
     await pause()
-    if (own !== newest || owner !== statusManager.getInboxOwner()) return false
+    if (own !== newest || !visit.isInBrand()) return false
 
     for (const conversation of result) {
       conversation.status = confirmed.get(getConversationKey(conversation)) ?? conversation.status
     }
-    statusManager.setInboxConversations({ result, errors }, owner)
+    statusManager.setInboxConversations({ result, errors })
     matches.value = filterConversations(result, filter())
     highlight.value = filter().query
     reportFailures({ result, errors }, wanted)
@@ -111,16 +111,14 @@ export function useConversations(filter: () => InboxFilter) {
   /** The record changes once the service has agreed. One conversation's changes go out one after the other. */
   function changeStatus(conversation: InboxConversation, status: ConversationStatus) {
     const key = getConversationKey(conversation)
-    const owner = statusManager.getInboxOwner()
-    const brandId = currentBrandId()
-    const signIn = currentSignIn()
+    const visit = new Visit()
 
     async function send() {
       // A failure is logged, and the row goes on showing the former status.
       const agreed =
-        signIn.lasts() &&
-        (await inboxService.updateStatus(conversation, status, brandId).catch(() => undefined))
-      if (!agreed || owner !== statusManager.getInboxOwner()) return
+        visit.isSignedIn() &&
+        (await inboxService.updateStatus(conversation, status, visit.brandId).catch(() => undefined))
+      if (!agreed || !visit.isInBrand()) return
       confirmed.set(key, status)
       // A refresh may have replaced the record meanwhile.
       const current = getConversation(inbox.value.result, conversation.provider, conversation.id)

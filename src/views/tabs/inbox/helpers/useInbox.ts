@@ -6,6 +6,7 @@ import { Permission } from '@/services/permissions/models'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { Brand, NetworkKey } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { usePageShown } from '@/utils/ui/usePageShown'
 import { onInboxEvent } from './inbox-events'
 import { completeFilter, type FilterChoice, readFilter, storeFilter } from './inbox-filter'
@@ -57,12 +58,12 @@ export function useInbox() {
   /** Empties the list and calls off what is under way. Gives the test whether this is still the newest beginning. */
   function begin(first: typeof phase.value) {
     const own = ++round
-    const owner = statusManager.getInboxOwner()
+    const visit = new Visit()
     clear()
     phase.value = first
     searching.value = false
     query.value = ''
-    return () => own === round && owner === statusManager.getInboxOwner()
+    return () => own === round && visit.isInBrand()
   }
   onScopeDispose(() => round++)
 
@@ -145,10 +146,10 @@ export function useInbox() {
 
   watch(
     // A page counts as shown until its transition has ended, by when the route has long moved on.
-    [statusManager.getInboxOwner, () => shown.value && inTab.value && brand.value],
-    ([owner, isShown], [formerOwner]) => {
+    [() => brand.value.id, () => shown.value && inTab.value && brand.value],
+    ([id, isShown], [formerId]) => {
       // Also on a hidden page: nobody may catch a glimpse of another brand's or user's rows.
-      if (owner !== formerOwner) {
+      if (id !== formerId) {
         begin('checking')
         setUpFor = undefined
         sending = 0

@@ -9,6 +9,7 @@ import type {
 } from '@/services/scheduler/models'
 import { schedulerService } from '@/services/scheduler/SchedulerService'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 import { useLoader } from '@/utils/ui/useLoader'
@@ -53,9 +54,10 @@ export function useNotifications() {
   })
 
   const write = useCoveredOperation(
-    async ([config, test, brandId]: [PlannerNotificationConfiguration, boolean, number]) => {
-      const answer = await schedulerService.processNotificationsConfig(config, test, brandId)
-      if (brandId === brand.value.id) showLists(answer)
+    async ([config, test]: [PlannerNotificationConfiguration, boolean]) => {
+      const visit = new Visit()
+      const answer = await schedulerService.processNotificationsConfig(config, test, visit.brandId)
+      if (visit.isInBrand()) showLists(answer)
       return test
     },
     { onSuccess: test => openToast(test ? text('testDone') : t('common.status.success'), 'success') },
@@ -69,7 +71,7 @@ export function useNotifications() {
       emailList: [...edits.emails, ...teamEmails],
       deviceList: [...edits.devices, ...(team ? edits.devicesTeam : [])].map(device => ({ ...device })),
     }
-    void write([config, test, brand.value.id])
+    void write([config, test])
   }
 
   function addEmail(mail: string) {

@@ -4,9 +4,9 @@ import type { TableData } from '@/services/analytics/common/table/models'
 import { facebookPageService } from '@/services/analytics/facebook/FacebookPageService'
 import { facebookAdsService } from '@/services/analytics/facebookAds/FacebookAdsService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
-import { currentSignIn } from '@/services/forced-sign-out'
 import type { Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { readAmount } from '@/utils/amount'
 import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { handleServiceError } from '@/utils/ui/errors'
@@ -75,7 +75,7 @@ export const isPaying = readonly(paying)
 /** Whether the post was boosted. */
 async function askAndBoost(request: BoostRequest): Promise<boolean> {
   const { post, network, brandId, adsAccountId, isShown } = request
-  const signIn = currentSignIn()
+  const visit = new Visit()
   // Nothing is spent so far, so this failure alone may offer Retry.
   const account = await facebookAdsService.getFacebookAdsAccountInfo(adsAccountId, brandId).catch(error => {
     if (isShown()) handleServiceError(error, () => boostPost(request))
@@ -86,7 +86,7 @@ async function askAndBoost(request: BoostRequest): Promise<boolean> {
     payer: account.defaultDsaPayer,
     beneficiary: account.defaultDsaBeneficiary,
   })
-  if (!amount || !post.id || !signIn.lasts()) return false
+  if (!amount || !post.id || !visit.isSignedIn()) return false
 
   closeFailureToast()
   paying.value = true

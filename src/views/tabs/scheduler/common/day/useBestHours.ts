@@ -5,6 +5,7 @@ import { schedulerStorageService } from '@/services/scheduler/SchedulerStorageSe
 import { ALL_NETWORKS, ALL_NETWORKS_MAP } from '@/services/settings/brand/helpers/network.helpers'
 import type { NetworkKey } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { handleServiceError } from '@/utils/ui/errors'
 import { openPopover } from '@/utils/overlays/modals'
 import { useLoader } from '@/utils/ui/useLoader'
@@ -42,9 +43,10 @@ export function useBestHours({ start }: SchedulerSectionState) {
   watch(
     () => brand.value.id,
     async brandId => {
+      const visit = new Visit()
       const stored =
         await schedulerStorageService.getSchedulerSectionBestHoursConfigurationFromStorage(brandId)
-      if (brandId === brand.value.id) chosen.value = stored
+      if (visit.isInBrand()) chosen.value = stored
     },
     { immediate: true },
   )
@@ -60,14 +62,14 @@ export function useBestHours({ start }: SchedulerSectionState) {
   })
 
   async function openBestHoursPopover() {
-    const brandId = brand.value.id
+    const visit = new Visit()
     if (!bestHours.value) {
       if (wanted) return
       wanted = true
       await reload()
       wanted = false
       // The popover would take hours that never came for too little data.
-      if (!bestHours.value || !shown.value || brandId !== brand.value.id) return
+      if (!bestHours.value || !shown.value || !visit.isInBrand()) return
     }
     const props = {
       bestHoursNetwork: network.value,
@@ -75,9 +77,9 @@ export function useBestHours({ start }: SchedulerSectionState) {
       supportedNetworks: supportedNetworks.value,
     }
     await openPopover<NetworkKey | null>(BestHoursPopover, props, key => {
-      if (brandId === brand.value.id) chosen.value = key
+      if (visit.isInBrand()) chosen.value = key
       schedulerStorageService
-        .setSchedulerSectionBestHoursConfigurationInStorage(brandId, key)
+        .setSchedulerSectionBestHoursConfigurationInStorage(visit.brandId, key)
         .catch((error: unknown) => logger.error('The choice of best hours could not be stored', error))
     })
   }

@@ -34,13 +34,17 @@ export interface EditorBase {
   canEditPost: boolean
   show: ComputedRef<ShowRules>
   busy: Busy
-  /** False once the editor has gone: late answers are then dropped in silence. */
+  /** False from the moment at which the editor begins to fade: late answers are then dropped in silence. */
   isOpen: () => boolean
   /** Closes without asking, and completes when the modal has gone. With a date the opener shows that day anew. */
   close: (date?: Date) => Promise<unknown>
 }
 
-export function createEditorBase(inputs: EditorInputs, close: EditorBase['close']): EditorBase {
+export function createEditorBase(
+  inputs: EditorInputs,
+  close: EditorBase['close'],
+  isClosing = () => false,
+): EditorBase {
   const { post, timezone } = inputs
   const current = statusManager.getCurrentBrand()
   const brandId = current.value.id
@@ -85,7 +89,7 @@ export function createEditorBase(inputs: EditorInputs, close: EditorBase['close'
     canEditPost,
     show,
     busy: createBusy(),
-    isOpen: () => open,
+    isOpen: () => open && !isClosing(),
     close,
   }
 }

@@ -10,9 +10,9 @@ import { useSave } from './useSave'
 import { useValidation } from './useValidation'
 
 function joinParts(inputs: EditorInputs) {
-  const { close, outlastBrand } = useModal()
+  const { close, isClosing, outlastBrand } = useModal()
   outlastBrand()
-  const base = createEditorBase(inputs, close)
+  const base = createEditorBase(inputs, close, isClosing)
   const content = useContent(base)
   const lists = useLists(base)
   useFollowUps(base, lists)

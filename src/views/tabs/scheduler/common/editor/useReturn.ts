@@ -1,13 +1,13 @@
 import { until } from '@vueuse/core'
 import { onScopeDispose } from 'vue'
-import { currentSignIn, sessionEnding } from '@/services/forced-sign-out'
+import { sessionEnding } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
-import { statusManager } from '@/services/StatusManager'
+import { currentBrandId, statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { handleGenericServiceError } from '@/utils/ui/errors'
 import type { PostEditor } from './editor-context'
 import type { EditorInputs, PostDetailModalForm } from './form'
 import { openPostDetailModal, sharedPostSaved } from './open-post-detail-modal'
-import { expectUser } from './returning-user'
 import { mapScheduledPostRawTextToEditorHTMLText } from './text-format'
 
 /** The address by which a picked file was shown has gone with its editor. */
@@ -24,23 +24,34 @@ const showMediaAnew = (form: PostDetailModalForm): PostDetailModalForm => ({
   })),
 })
 
-async function reopen(brandId: number, inputs: EditorInputs & { form: PostDetailModalForm }): Promise<void> {
+/** Completes when the editor stands. */
+async function reopen(
+  brandId: number,
+  inputs: EditorInputs & { form: PostDetailModalForm },
+  isLeftToSave: () => Promise<boolean>,
+): Promise<void> {
   const account = statusManager.getCurrentAccount().value
   const brand = account.brands?.find(({ id }) => id === brandId)
-  if (!brand) return
   try {
-    const isCurrent = statusManager.getCurrentBrand().value.id === brandId
-    if (!isCurrent && !(await accountService.switchBrand(account, brand))) return
+    if (!brand || !(await isLeftToSave())) return
+    if (currentBrandId() !== brandId && !(await accountService.switchBrand(account, brand))) return
   } catch (error) {
-    return handleGenericServiceError(error, () => reopen(brandId, inputs))
+    return handleGenericServiceError(error, () => reopen(brandId, inputs, isLeftToSave))
   }
-  await openPostDetailModal({ ...inputs, form: showMediaAnew(inputs.form) }, sharedPostSaved.trigger)
+  const isShown = new Promise(resolve => addEventListener('didPresent', resolve, { once: true }))
+  const isClosed = openPostDetailModal(
+    { ...inputs, form: showMediaAnew(inputs.form) },
+    sharedPostSaved.trigger,
+  )
+  await Promise.race([isShown, isClosed])
 }
+
+/** Several editors may have been open, each in a brand of its own: they come back one after the other. */
+let lastReturn: Promise<void> = Promise.resolve()
 
 /** What a sign-out interrupts comes back as it was after the next sign-in. */
 export function useReturn({ form, post, timezone, brandId, canEditPost, content, save }: PostEditor) {
-  const signIn = currentSignIn()
-  const untilBack = expectUser()
+  const visit = new Visit()
   let isLeaving = false
 
   async function comeBack() {
@@ -49,15 +60,14 @@ export function useReturn({ form, post, timezone, brandId, canEditPost, content,
     isLeaving = true
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
     const kept = { ...form, text }
-    await untilBack()
-    // What a save has brought to the service by then would go out twice. The user is warned of it instead.
-    if (!save.mayHaveSaved()) await reopen(brandId, { timezone, post, form: kept })
+    await visit.untilBack()
+    lastReturn = lastReturn.then(() => reopen(brandId, { timezone, post, form: kept }, save.isLeftToSave))
   }
 
   sessionEnding.on(comeBack)
   // A link closes the editor during a save, which the sign-out can still cut short.
   onScopeDispose(async () => {
     await until(save.phase).not.toBe('saving')
-    if (!signIn.lasts()) await comeBack()
+    if (!visit.isSignedIn()) await comeBack()
   })
 }

@@ -1,15 +1,14 @@
+import { until } from '@vueuse/core'
 import { onScopeDispose, readonly, ref, type Ref } from 'vue'
 import { t } from '@/plugins/i18n'
 import { getLogger } from '@/plugins/logger'
-import { currentSignIn } from '@/services/forced-sign-out'
 import { addPublishingTimeMargin, isDateAfterNow } from '@/services/scheduler/post.helpers'
 import { PostWriter } from '@/services/scheduler/PostWriter'
+import { Visit } from '@/services/Visit'
 import { now } from '@/utils/date/date'
-import { watchClosing } from '@/utils/overlays/closing'
 import { openConfirmation, openToast } from '@/utils/overlays/dialogs'
 import type { EditorBase } from './editor-base'
 import { mapFormToScheduledPost } from './mappings'
-import { expectUser } from './returning-user'
 import {
   reportServiceFailure,
   showTiktokPublishNotice,
@@ -41,18 +40,25 @@ interface Action {
 export function useSave(base: EditorBase, { content, media, validation }: Parts) {
   const { form, post, timezone, busy } = base
   const phase = ref<'idle' | 'checking' | 'saving' | 'closing'>('idle')
-  const signIn = currentSignIn()
-  const untilBack = expectUser()
-  /** By a link or the like, and unlike `isOpen` from the moment at which the editor begins to fade. */
-  const isClosed = watchClosing()
+  const visit = new Visit()
   const writer = new PostWriter(base.brandId, timezone, post)
 
   const toPost = (forceDraft = false) =>
     mapFormToScheduledPost(content.rawText.value, base.getSentForm(), timezone, forceDraft)
 
+  /** For a user who is back after the end of their session: whether the post still waits to be saved. */
+  async function isLeftToSave() {
+    if (writer.hasChanges) await until(phase).not.toBe('saving')
+    return writer.isUntouched()
+  }
+
   async function warnIfUnsettled() {
     const dates = writer.getUnsettledDates()
-    if (dates.length) await warnOfLeftovers(post ? [post.date, ...dates] : dates, untilBack)
+    if (!dates.length) return
+    await visit.untilBack()
+    // Then the editor itself comes back.
+    if (!visit.isSignedIn() && (await isLeftToSave().catch(() => true))) return
+    await warnOfLeftovers(post ? [post.date, ...dates] : dates, visit.untilBack)
   }
 
   onScopeDispose(() => {
@@ -70,7 +76,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     for (const step of action.steps.slice(from)) {
       busy.start(`planner.planner.status.${step.label}`)
       try {
-        if ((await step.run()) === false || !signIn.lasts()) return release()
+        if ((await step.run()) === false || !visit.isSignedIn()) return release()
       } catch (error) {
         return report(error, action, step)
       }
@@ -83,8 +89,8 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   async function report(error: unknown, action: Action, step: Step) {
     logger.error(error)
     // Once the editor is gone, the post has nothing but the Retry.
-    if (isClosed()) await untilAllIsClosed()
-    const lasts = await signIn.outlastsFailure()
+    if (!base.isOpen()) await untilAllIsClosed()
+    const lasts = await visit.outlastsFailure()
     release()
     if (!lasts) return warnIfUnsettled()
     // An alert with details comes only after a diagnosis, and until then the form can be changed.
@@ -100,7 +106,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   const saving: Action = {
     steps: [
       { label: 'waitingPendingUploads', run: media.waitForUploads },
-      ...createMediaSteps(base, signIn.lasts),
+      ...createMediaSteps(base, visit.isSignedIn),
       { label: 'savingPost', run: () => writer.save(toPost()) },
     ],
     successKey: 'common.status.success',
@@ -120,8 +126,10 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   async function accept() {
     if (phase.value !== 'idle' || busy.labelKey) return
     phase.value = 'checking'
+    const wasOpen = base.isOpen()
     try {
-      if (!(await maySave())) return
+      // Whoever leaves meanwhile, for a link say, was asked and has given the post up.
+      if (!(await maySave()) || wasOpen !== base.isOpen()) return
     } finally {
       release()
     }
@@ -155,6 +163,6 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     confirmDuplicatePost,
     confirmDeletePost,
     changedDate,
-    mayHaveSaved: () => writer.mayHaveCreated,
+    isLeftToSave,
   }
 }

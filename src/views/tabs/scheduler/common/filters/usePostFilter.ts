@@ -2,6 +2,7 @@ import { shallowRef, watch } from 'vue'
 import { getLogger } from '@/plugins/logger'
 import { schedulerStorageService } from '@/services/scheduler/SchedulerStorageService'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { openModal } from '@/utils/overlays/modals'
 import { usePageShown } from '@/utils/ui/usePageShown'
 import FiltersModal from './FiltersModal.vue'
@@ -19,19 +20,20 @@ export function usePostFilter() {
     () => shown.value && brand.value.id,
     async brandId => {
       if (brandId === false) return
+      const visit = new Visit()
       const stored = await schedulerStorageService.getSchedulerSectionFilterConfigurationFromStorage(brandId)
-      if (brandId === brand.value.id) filter.value = toPostFilter(stored)
+      if (visit.isInBrand()) filter.value = toPostFilter(stored)
     },
     { immediate: true },
   )
 
   async function openFiltersModal() {
-    const brandId = brand.value.id
+    const visit = new Visit()
     const chosen = await openModal<SchedulerSectionFilterConfig>(FiltersModal, { filter: filter.value })
     if (!chosen) return
-    if (brandId === brand.value.id) filter.value = toPostFilter(chosen)
+    if (visit.isInBrand()) filter.value = toPostFilter(chosen)
     await schedulerStorageService
-      .setSchedulerSectionFilterConfigurationInStorage(brandId, chosen)
+      .setSchedulerSectionFilterConfigurationInStorage(visit.brandId, chosen)
       .catch((error: unknown) => logger.error('The filter could not be stored', error))
   }
 
