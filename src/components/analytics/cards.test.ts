@@ -1,5 +1,7 @@
+import { arrowDown, arrowForward, arrowUp } from 'ionicons/icons'
 import { expect, it } from 'vitest'
 import { createApp, h, type VNode } from 'vue'
+import type { Trend } from '@/services/analytics/common/timeline/models'
 import QvSummariesDistribution from './QvSummariesDistribution.vue'
 import QvSummaryCard from './QvSummaryCard.vue'
 
@@ -36,6 +38,16 @@ it.each<[InstanceType<typeof QvSummaryCard>['$props'], string[]]>([
   ],
 ])('a card with %j reads %j', (props, lines) => {
   expect(linesOf(render(h(QvSummaryCard, props)))).toEqual(lines)
+})
+
+it.each<[number, number, Trend, string | null]>([
+  [12, 8.7, 'Upward', arrowUp],
+  [-0.0026, -0.87, 'Downward', arrowDown],
+  [-0.00001, -0.003, 'Downward', null],
+  [0, 0, 'Steady', arrowForward],
+])('a change of %d (%d%%) has its direction', (trendAbsolute, trendPercent, trend, icon) => {
+  const card = render(h(QvSummaryCard, { value: 0.3, trend, trendAbsolute, trendPercent }))
+  expect(card.querySelector('ion-icon')).toEqual(icon && expect.objectContaining({ icon }))
 })
 
 it.each([

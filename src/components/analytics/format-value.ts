@@ -30,12 +30,15 @@ export function formatValue(value?: number | string | boolean | null, kind: Valu
   return kind === 'ratio5' ? `${formatNumber(amount)} / 5` : formatAmount(amount, kind, false)
 }
 
+/** What is rounded to zero. */
+export const isNothing = (text = '') => !/[1-9]/.test(text)
+
 /** A change against the previous period: "+12 (8.70%)". */
 export function formatChange(absolute?: number, percent?: number, kind: ValueKind = 'number') {
   const amount = absolute === undefined ? undefined : formatAmount(absolute, kind, true)
   const share =
     percent === undefined ? undefined : formatNumber(percent, { decimals: 'always', percent: true })
   // A price per click often moves by less than a cent, and "0 (-0.87%)" would contradict itself.
-  if (absolute && share && !/[1-9]/.test(amount ?? '')) return share
+  if (absolute && share && isNothing(amount)) return share
   return amount && share ? `${amount}\u00a0(${share})` : (amount ?? share)
 }

@@ -1,7 +1,9 @@
-import { format } from 'date-fns'
+import { format, subDays } from 'date-fns'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
+import { statusManager } from '@/services/StatusManager'
+import { aBrand } from '@/test/builders'
 import { addAggregationToTrend, apiCall, avg, last, ratio, sum } from './aggregations'
-import type { DataHandler, TimelineHandler, TimelineRaw } from './models'
+import type { DataHandler, FirstOrderHandler, TimelineHandler, TimelineRaw } from './models'
 import { series } from './series'
 import { mapTimelineRawToTimelinePoints } from './timeline.mappers'
 import { TimelineService, timelineService } from './TimelineService'
@@ -18,6 +20,7 @@ beforeEach(() => {
   vi.spyOn(console, 'warn').mockReturnValue()
 })
 afterEach(() => {
+  vi.useRealTimers()
   vi.restoreAllMocks()
   vi.unstubAllEnvs()
 })
@@ -158,6 +161,42 @@ describe('a run', () => {
   ])('reports %s', async (_case, handler, figure, change) => {
     const [own] = await run([handler, ...inputs])
     expect(own).toMatchObject({ figures: [figure], changes: [change] })
+  })
+
+  describe('compares a sum without the days that are still to come', () => {
+    /** The last days of a period, each with its value: "-" is a day that the service leaves out, "x" one without value. */
+    const daily =
+      (now: string, before: string): DataHandler =>
+      async range =>
+        [...(isCurrent(range) ? now : before)].flatMap((value, index, { length }) =>
+          value === '-' ? [] : { date: subDays(range.end, length - 1 - index), value: Number(value) },
+        )
+
+    it.each<[string, string, string, string, number | undefined, FirstOrderHandler?]>([
+      ['two late days', '12-01T12:00', '22222--', '2222299', 0],
+      ['late days with a mark', '12-01T12:00', '22222xx', '2222299', 0],
+      ['three late days up to today', '11-30T12:00', '2222---', '2222999', 0],
+      ['days of 0', '12-01T12:00', '2222200', '2222222', -4],
+      ['more than three days', '12-01T12:00', '222----', '2222222', -8],
+      ['a gap before the last day', '12-01T12:00', '2222--2', '2222222', -4],
+      ['a period that was over before yesterday', '12-02T12:00', '22222--', '2222222', -4],
+      ['nothing left to compare with', '12-01T12:00', '22222--', '-----22', undefined],
+      ['no value at all', '12-01T12:00', 'xx', '22', undefined],
+      ['a last value', '12-01T12:00', '23456--', '1111119', -3, last],
+      ['a mean', '12-01T12:00', '44444--', '1111188', 1, avg],
+    ])('%s', async (_case, time, now, before, change, summary = sum) => {
+      vi.useFakeTimers({ now: new Date(`2023-${time}`), toFake: ['Date'] })
+      expect(await run([series('own', daily(now, before), summary)])).toMatchObject([{ changes: [change] }])
+    })
+
+    it.each([
+      ["the brand's yesterday", 'America/New_York', '12-02T03:00'],
+      ["the device's yesterday", 'Pacific/Auckland', '12-01T20:00'],
+    ])('up to %s', async (_case, timezone, time) => {
+      vi.useFakeTimers({ now: new Date(`2023-${time}`), toFake: ['Date'] })
+      statusManager.setCurrentBrand(aBrand({ timezone }))
+      expect(await run([series('own', daily('22-', '229'), sum)])).toMatchObject([{ changes: [0] }])
+    })
   })
 
   it.each([refused, throwing, async () => undefined])(

@@ -11,9 +11,10 @@ import type {
   TrendData,
 } from '@/services/analytics/common/timeline/models'
 import { mapTimelineRawToTimelinePoints } from '@/services/analytics/common/timeline/timeline.mappers'
-import { computeTrend } from '@/services/analytics/common/timeline/trend'
+import { computeTrend, countLateDays } from '@/services/analytics/common/timeline/trend'
 import { BaseService, type WrappedRange } from '@/services/BaseService'
 import type { DateRange } from '@/services/range/models'
+import { statusManager } from '@/services/StatusManager'
 
 const logger = getLogger('TimelineService')
 
@@ -41,7 +42,8 @@ async function step<Result>(
 function startPeriod(
   handlers: TimelineHandler[],
   range: DateRange,
-  extra?: ExtraParams,
+  extra: ExtraParams | undefined,
+  lateDays: Promise<number>[],
   onData?: Listener<TimelinePoint[]>,
   onAggregation?: Listener<TimelineAggregation | undefined>,
 ) {
@@ -52,17 +54,18 @@ function startPeriod(
       step(work, (aggregation, failure) => onAggregation?.(index, aggregation, failure)),
     )
 
-  handlers.forEach(({ key, dataHandler, firstOrderAggregationHandler: first }, index) => {
+  const series = handlers.map(({ key, dataHandler, firstOrderAggregationHandler: first }, index) => {
     const points = step(
       () => dataHandler(range, extra),
       (points, failure) => onData?.(index, points ?? [], failure),
     )
-    if (first) register(index, key, () => first(key, points, range, extra))
+    if (first) register(index, key, () => first(key, points, range, extra, lateDays[index]))
+    return points
   })
   handlers.forEach(({ key, secondOrderAggregationHandler: second }, index) => {
     if (second) register(index, key, () => second(key, aggregations))
   })
-  return { aggregations, register }
+  return { series, aggregations, register }
 }
 
 export class TimelineService extends BaseService {
@@ -112,9 +115,12 @@ export class TimelineService extends BaseService {
     aggregationListener?: Listener<TimelineAggregation | undefined>,
     trendsListener?: Listener<TrendData | undefined>,
   ): void {
-    const current = startPeriod(handlers, dateRange, extraParams, dataListener, aggregationListener)
+    const current = startPeriod(handlers, dateRange, extraParams, [], dataListener, aggregationListener)
     if (!computeTrends) return
-    const previous = startPeriod(handlers, TimelineService.getPreviousDateRange(dateRange), extraParams)
+    const previousRange = TimelineService.getPreviousDateRange(dateRange)
+    const { timezone } = statusManager.getCurrentBrand().value
+    const lateDays = current.series.map(async points => countLateDays(await points, dateRange, timezone))
+    const previous = startPeriod(handlers, previousRange, extraParams, lateDays)
 
     const trends = new Map<string, Promise<TrendData | undefined>>()
     handlers.forEach(({ key }, index) => {

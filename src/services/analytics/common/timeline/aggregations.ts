@@ -1,3 +1,4 @@
+import { differenceInCalendarDays } from 'date-fns'
 import { getLogger } from '@/plugins/logger'
 import type {
   FirstOrderHandler,
@@ -21,9 +22,19 @@ const ofValues =
 
 const total = (values: number[]) => values.reduce((sum, value) => sum + value, 0)
 
-export const sum = ofValues('sum', total)
 export const last = ofValues('last value', values => values.at(-1))
 export const avg = ofValues('average value', values => total(values) / values.length)
+
+const sumOfValues = ofValues('sum', total)
+
+/** The previous period is summed up without as many last days as the current one still waits for. */
+export const sum: FirstOrderHandler = (key, pending, { end }, _extra, lateDays) =>
+  sumOfValues(
+    key,
+    Promise.all([pending, lateDays]).then(([points, late = 0]) =>
+      points?.filter(({ date }) => differenceInCalendarDays(end, date) >= late),
+    ),
+  )
 
 /** The figure comes from a request of its own: it's the answer, or what `valueTransformer` picks out of it. */
 export const apiCall =

@@ -49,6 +49,8 @@ export type FirstOrderHandler = (
   points: Promise<TimelinePoint[] | undefined>,
   range: DateRange,
   extra?: ExtraParams,
+  /** Of the previous period only: how many days at the end of the current one still wait for their value. */
+  lateDays?: Promise<number>,
 ) => PendingAggregation
 /** From other series' figures. */
 export type SecondOrderHandler = (key: string, aggregations: AggregationMap) => PendingAggregation
