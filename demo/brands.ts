@@ -100,7 +100,7 @@ export const brands = {
     label: 'Lumbre Brooklyn',
     handle: 'lumbrebrooklyn',
     timezone: 'America/New_York',
-    connections: ['web', 'facebookPage', 'instagram', 'linkedinPerson', 'pinterestPersonal', 'tiktok'],
+    connections: ['web', 'facebookPage', 'instagram', 'linkedinCompany', 'pinterest', 'tiktokBusiness'],
   }),
   bakery: brand({ id: 103, ownerId: people.marta.id, label: 'Obrador Nube', picture: null }),
   nameless: brand({ id: 104, ownerId: people.marta.id, connections: ['instagram', 'gmbUnbound'] }),

@@ -3,14 +3,13 @@ import type { Plugin, PreviewServer, ViteDevServer } from 'vite'
 import { people } from './people.ts'
 import { createDemoService, servicePaths } from './service.ts'
 
-const { marta, noor, finn, lena, wes, nina } = people
-const introduced = [marta, noor, finn, lena, wes, nina]
-
 function introduction(origin: string): string {
-  const lines = introduced.map(({ username, note }) => `    ${username.padEnd(7)}${note}`)
+  const lines = Object.values(people)
+    .filter(({ state }) => state === 'active')
+    .map(({ username, note }) => `    ${username.padEnd(7)}${note}`)
   return [
     '',
-    `  Sign in as one of these, with the password "${marta.password}":`,
+    `  Sign in as one of these, with the password "${people.marta.password}":`,
     '',
     ...lines,
     '',

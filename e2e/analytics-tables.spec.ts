@@ -237,7 +237,9 @@ test('the free plan neither adds beyond its limit nor removes', async ({ openAs,
 test("TikTok's columns, series and pages follow the kind of the brand's account", async ({
   openAs,
   page,
+  service,
 }) => {
+  await service.changeConnection({ brandId: 102, connect: 'tiktok' })
   const cards = page.locator('.summary-card:visible')
   const entries = page.locator('ion-content:visible ion-item > .label')
   await openAs('marta', '/tabs/analytics/tiktok/videos')

@@ -49,6 +49,28 @@ test('a link opens its place in its brand, an unknown one the browser', async ({
   await expect(connectedSite(page)).toBeVisible()
 })
 
+test("the inbox's notice never lies over the page of a link, and comes at the next visit", async ({
+  openAs,
+  page,
+  phone,
+  service,
+}) => {
+  const AUTHORIZATIONS = 'api/v2/inbox/conversations/authorizations'
+  const notice = page.getByText('We do not have enough permissions')
+  await service.planAnswer({ path: AUTHORIZATIONS, hold: 'check' })
+  await openAs('marta', '/tabs/inbox', 402)
+  await expect.poll(() => service.requests(AUTHORIZATIONS)).toHaveLength(1)
+  await service.planAnswer({ path: 'api/admin/profile', hold: 'brand' })
+  await phone.openLink(`${HOST}/planner?blogId=402`)
+  await service.release('check')
+  await expect(notice).toBeVisible()
+  await service.release('brand')
+  await expect(page).toHaveURL(/scheduler$/)
+  await expect(notice).toHaveCount(0)
+  await page.getByRole('tab', { name: 'Inbox' }).click()
+  await expect(notice).toBeVisible()
+})
+
 test('a link waits for the sign-in', async ({ page, phone }) => {
   await page.goto('/')
   await phone.openLink(`${HOST}/connections?blogId=102`)

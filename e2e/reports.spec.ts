@@ -44,6 +44,7 @@ test('a report by sections is made once although its answer is lost, and is save
   startAt,
 }) => {
   await startAt('2026-04-14T10:00:00Z')
+  await service.changeConnection({ brandId: 102, connect: 'linkedinPerson' })
   await openAs('marta', '/tabs/analytics', 102)
   await rowOf(page, 'Create new report').click()
   const modal = modalOf(page)

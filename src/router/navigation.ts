@@ -50,7 +50,10 @@ export function installNavigation(theRouter: Router, theGuard: Guard) {
   })
 }
 
-/** The router's own hook tells of a navigation only some microtasks later, when a guard run may have cancelled it. */
+/**
+ * Marks the navigation as under way at once. The router's own hook would do so only some microtasks later, and a run of
+ * the guard in between would cancel it.
+ */
 async function navigate(how: 'push' | 'replace', target: RouteLocationRaw) {
   const started = (pending = {})
   try {
@@ -91,7 +94,7 @@ export const isRefused = (route?: RouteLocationNormalized) => Boolean(route && g
 
 /** Leads away from the current route when the signed-in user may no longer see it. */
 export async function guardCurrentRoute() {
-  // A replacement would cancel the navigation under way: its end makes up for this run.
+  // The router would cancel a navigation under way in favour of the replacement, so the check waits until that ends.
   unguarded = pending !== undefined
   const route = currentRoute.value
   if (!route || unguarded) return

@@ -8,11 +8,7 @@ const SETTLED = 1500
 const TABS = { Analytics: ['Instagram', 'Growth'], Inbox: [], Planning: ['Agenda'], Settings: ['Brand'] }
 
 export default async function ({ app, open }) {
-  const { page, session, close } = await open({
-    slowdown: 1,
-    user: 'marta',
-    remembered: { blogId: 101, inboxAuthNetworkToShow: { 102: ['tiktok', 'linkedin'] } },
-  })
+  const { page, session, close } = await open({ slowdown: 1, user: 'marta', remembered: { blogId: 101 } })
   await page.goto(app)
 
   const shown = page.locator('.ion-page:not(.ion-page-hidden, .ion-page-invisible)')

@@ -39,7 +39,7 @@ export function useCalendarValues({
   restrictTo = 'none',
   timezone,
 }: QvCalendarProps) {
-  /** Stands still, so that nothing moves under the user's hand. */
+  /** The time of the opening: with a clock that runs on, the limits would change while the user picks. */
   const now = currentTime(timezone)
 
   const date = shallowRef(givenDate && correctTime(givenDate, restrictTo, now))

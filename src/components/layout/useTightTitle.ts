@@ -17,7 +17,7 @@ const isCut = (text: HTMLElement) =>
 export function useTightTitle(elements: Readonly<Ref<HTMLElement | null>>[], texts: () => string) {
   const tightness = ref<Tightness>(0)
 
-  // Never back by itself: a text that got its room fits, and would lose it again.
+  // It only ever grows. A text that fits thanks to the room would otherwise lose it, be cut, get it back and so on.
   function measure() {
     if (tightness.value < 2 && elements.some(({ value }) => value && isCut(value))) tightness.value++
   }

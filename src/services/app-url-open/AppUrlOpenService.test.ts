@@ -9,6 +9,7 @@ import { appUrlOpenService } from '@/services/app-url-open/AppUrlOpenService'
 import { accountService } from '@/services/settings/account/AccountService'
 import { statusManager } from '@/services/StatusManager'
 import { useDemoService } from '@/test/service'
+import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
 
 const links = vi.hoisted(() => ({ open: undefined as unknown as (url: string) => void }))
 vi.mock('@/platform/app', () => ({
@@ -22,7 +23,8 @@ const service = useDemoService()
 const push = vi.fn()
 const openAlert = vi.spyOn(alertController, 'create')
 
-const follow = (path: string) => appUrlOpenService.redirectEvent({ url: HOST + path })
+const follow = (path: string, updateLoading?: UpdateLoading) =>
+  appUrlOpenService.redirectEvent({ url: HOST + path }, updateLoading)
 const brandId = () => statusManager.getCurrentBrand().value.id
 
 async function signIn(username = 'marta') {
@@ -58,7 +60,9 @@ describe('signed in', () => {
   ])('opens /planner%s in its brand, loaded in full', async (query, route, brand) => {
     statusManager.setCurrentBrand(statusManager.getCurrentAccountBrands()![2]!)
     push.mockImplementation(() => expect(brandId()).toBe(brand()))
-    await follow(`/planner${query.replace('SECOND', String(second))}`)
+    // The page that is left would load the new brand while the loading overlay fades.
+    const stillFading = () => new Promise<void>(() => undefined)
+    await follow(`/planner${query.replace('SECOND', String(second))}`, stillFading)
     expect(push).toHaveBeenCalledExactlyOnceWith(route)
     expect((await service.requests('api/admin/profile')).at(-1)?.query).toContain(`blogId=${brand()}`)
   })

@@ -126,7 +126,8 @@ class AppUrlOpenService extends BaseService {
       if (await visit.outlastsFailure()) throw error
       return
     }
-    await updateLoading?.(false)
+    // Until the step is taken, the page that is left loads the new brand and may even open something for it.
+    void updateLoading?.(false)
     this.forgetKeptLink()
     await push(path)
   }

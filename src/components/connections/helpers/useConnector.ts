@@ -30,7 +30,7 @@ interface Connector {
   untracked?: boolean
   /** Is asked at each tap, and tells the user why when it answers false. */
   allows?: () => boolean
-  /** Is called once more when it answers true, with the brand as it is by then. */
+  /** With the answer true it's called a second time, as the follow-up, with the brand as it is by then. */
   connect: (attempt: ConnectionAttempt, isFollowUp: boolean) => Promise<boolean | void>
 }
 
@@ -38,7 +38,7 @@ interface Connector {
 const isFull = (brand: Brand) => !!brand.authorizations
 
 async function confirmDisconnection(brand: Brand, network: Network) {
-  // The first is the one that the row shows.
+  // The first is the row's own connection, the others go with it.
   const [, ...others] = connectionsRestingOn(brand, network)
   const { role } = await openAlert(
     t('brands.networks.disconnect'),
@@ -77,7 +77,7 @@ export function useConnector(connector: MaybeRefOrGetter<Connector>) {
     }
     for (const isFollowUp of [false, true]) {
       if (!untracked) reportClicked(network, 'Connect')
-      // The answer decides nothing here: it's the networks' own logins that look at it.
+      // On iOS this asks the user once. Whatever the answer is, the connection goes on: the networks' own logins heed it.
       await iosTrackingService.isTrackingAuthorized()
       if (!attempt.isInBrand() || !(await connect(attempt, isFollowUp)) || !attempt.isInBrand()) return
       attempt = new ConnectionAttempt()

@@ -80,7 +80,8 @@ export const settingsRoutes: RouteRecord[] = [
   },
   {
     path: 'settings/developer',
-    // A release leads the address back to the menu. Only a plain constant keeps the screen out of its files.
+    // A release has no such screen, and its address leads back to the menu. The bundler leaves the screen out only if
+    // this very constant stands here, not a function that reads it.
     ...(import.meta.env.MODE !== 'production'
       ? { component: () => import('@/views/tabs/settings/Developer.vue') }
       : { components: {} }),

@@ -61,9 +61,9 @@ async function announce(
   if (!isWanted()) return
   const own = { brandId, lacking: shallowReactive(news) }
   notice = own
-  await openModal(QvValidateScopesModal, { authStatusByNetwork: own.lacking })
+  const isUnread = await openModal<boolean>(QvValidateScopesModal, { authStatusByNetwork: own.lacking })
   notice = undefined
-  await inboxStorageService.addInboxAuthNetworkToShow(brandId, [...own.lacking.keys()])
+  if (!isUnread) await inboxStorageService.addInboxAuthNetworkToShow(brandId, [...own.lacking.keys()])
 }
 
 /** The user may just have granted what is missing there, or may have tried in vain. */

@@ -36,7 +36,8 @@ export function useAiAssistant(content: string, brandId: number) {
   watch(fields, () => (generated.value = false))
 
   async function start() {
-    // First, since a generation stores it again: one started early would forget the brand's language.
+    // Before the slower requests: a generation stores the form's language, so one that is started early would
+    // replace the brand's own by "Automatic".
     const stored = await schedulerStorageService.getAiAssistantLanguageFromStorage(brandId)
     fields.language = stored ?? statusManager.getCurrentAccountLanguage() ?? ''
     if (await fetchCounters()) dispatchEventToRudderStack('AiCopy - Shown', { count: remaining() })

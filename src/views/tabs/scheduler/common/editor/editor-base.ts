@@ -18,11 +18,12 @@ import { getStoredForm, getVisibleForm } from './visible-form'
 export interface EditorBase {
   /** Made once and never replaced: sections bind to it directly. */
   form: PostDetailModalForm
-  /** What of it is checked. */
+  /** The form without what the hidden parts of the editor hold: only this is checked. */
   visibleForm: ComputedRef<PostDetailModalForm>
+  /** What a save sends: a stored post goes out whole, a new one without what is hidden. */
   getSentForm: () => PostDetailModalForm
   post?: ScheduledPost
-  /** The form goes on from an earlier editor, and no longer begins as stored or by default. */
+  /** A sign-out closed the editor, and this one goes on with its form, not with the stored post or the defaults. */
   isReturned?: boolean
   timezone: string
   /** Of the brand for which the editor was opened, which need not be the current one any more. */

@@ -91,8 +91,9 @@ function actionRules({ form, post, timezone, canEditPost, hasUpdatePostsPermissi
 }
 
 /**
- * Which parts of the editor show, beyond those that only need their network chosen. What a hidden part holds isn't
- * checked, nor sent with a new post: see `visible-form.ts`. None reads the text, or each key press would judge anew.
+ * Which parts of the editor show. Those that only need their network chosen aren't listed. What a hidden part holds
+ * isn't checked, nor sent with a new post: see `visible-form.ts`. No rule may read the post's text, or all of them would
+ * be worked out again at each letter typed there.
  */
 export const getShowRules = (facts: EditorFacts) => ({
   ...contentRules(facts),

@@ -37,7 +37,7 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
   watch(
     [() => shown.value && brand.value.id, () => brand.value.timezone],
     ([entry], [entryBefore]) => {
-      // A new time zone alone starts at today.
+      // When only the brand's time zone has changed, the list starts at today, not at the day in the address.
       wanted.value = { day: entry === entryBefore ? undefined : getRouteDay() }
     },
     { immediate: true, flush: 'sync' },
@@ -48,7 +48,7 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
       const timezone = getPlannerTimezone(brand.value)
       const referenceDate = now(timezone)
       const range = handler.getInitRange(toCalendarDay(wanted.value.day ?? referenceDate))
-      // These stay when the load fails.
+      // The days show before their posts have come, and stay without them when the load fails.
       loadedDays.value = getPlannerDays(range, timezone)
       start.value = { key: Symbol(), referenceDate, firstDay: loadedDays.value[0]! }
       const posts = await schedulerService.getScheduledPostsByDay(range, timezone)

@@ -2,7 +2,7 @@ import { inject, type InjectionKey, nextTick, onScopeDispose, provide, ref, type
 import { afterPaint } from '@/utils/idle'
 import { usePageShown } from '@/utils/ui/usePageShown'
 
-/** About what a screen shows. */
+/** About as many as fit on a screen, all drawn at once. */
 const FIRST_ROWS = 8
 const ROWS_PER_STEP = 2
 
@@ -35,7 +35,7 @@ export function useSteadyScroll(
     change()
     await nextTick()
     const grown = height() - before
-    // Even a step of nothing would end a fling on iOS.
+    // On iOS a list that still glides after a swipe stops when its position is set, even to the same value.
     if (scroller.value && grown) scroller.value.scrollTop += grown
   }
 
