@@ -21,10 +21,12 @@ async function startPost(page: Page) {
   await expect(postText(page)).toBeFocused()
 }
 
+/** Each opens a modal above the editor, which has fields and buttons of the same names. */
 async function chooseOption(page: Page, name: string) {
   await page.getByRole('button', { name: 'More options' }).click()
   await page.locator('ion-action-sheet').getByRole('button', { name }).click()
   await expect(page.locator('ion-action-sheet')).toHaveCount(0)
+  await expect(page.locator('ion-modal.show-modal')).toHaveCount(2)
 }
 
 async function closeWith(page: Page, name: string) {

@@ -124,6 +124,15 @@ it('reports a refusal to log, handler and caller, and the secrets to none of the
   expect(logged).not.toContain('s3cret')
 })
 
+it('leaves nulls out of lists of records, and nowhere else', async () => {
+  const record = { texts: [null, 'a'], pairs: [[1, null], null], tags: [null], none: null }
+  await demo.reset({})
+  await demo.planAnswer({ path: PATH, status: 200, body: { data: [null, record] } })
+  expect((await http.get(PATH)).data).toEqual({
+    data: [{ texts: [null, 'a'], pairs: [[1, null]], tags: [], none: null }],
+  })
+})
+
 describe('a web page with the status of a success', () => {
   const PAGE = '<!DOCTYPE html><title>Hotel</title>'
   const answerTo = async (path: string, answer: object) => {

@@ -20,6 +20,8 @@ export interface RequestOptions {
   timeout?: number
   data?: unknown
   withCredentials?: boolean
+  /** Where the service always has something to tell, an empty answer is none. Elsewhere it means "nothing". */
+  neverEmpty?: true
   onUploadProgress?: (progress: { loaded: number; total?: number }) => void
 }
 
@@ -36,7 +38,7 @@ export interface HttpErrorBody {
 
 export interface HttpError {
   message: string
-  /** Absent when the service didn't answer, or a web page came in its place. */
+  /** Absent when the service didn't answer, or something else came in place of its answer. */
   response?: HttpResponse<HttpErrorBody | string | null>
   request?: unknown
   config: {
@@ -66,9 +68,19 @@ function serializeParameter([name, value]: [string, unknown]): string[] {
   return [`${encodeURIComponent(name)}=${encodeURIComponent(String(value ?? ''))}`]
 }
 
+/**
+ * Where the service can't make a record of a list, it leaves a null, which would fail whoever reads the list. Texts
+ * and numbers keep theirs: some lists go by position.
+ */
+const withoutNullRecords = (_name: string, value: unknown): unknown =>
+  Array.isArray(value) && value.includes(null) && value.every(item => typeof item === 'object')
+    ? value.filter(item => item !== null)
+    : value
+
 const client = axios.create({
   baseURL: buildSettings.serviceOrigin,
   timeout: API_TIMEOUT,
+  parseReviver: withoutNullRecords,
   // Without it an aborted request has the same code as a time-out.
   transitional: { ...axios.defaults.transitional, clarifyTimeoutError: true },
   paramsSerializer: {
@@ -105,19 +117,29 @@ async function addCredentials(config: InternalAxiosRequestConfig) {
 /** What isn't JSON is an address or a bare word. A page's type tells nothing: gateways send them under any. */
 const isPage = ({ data }: AxiosResponse) => typeof data === 'string' && /<[!?a-z]/i.test(data)
 
+/** What came in place of an answer, if anything did. JSON that breaks off can't be parsed and stays a text. */
+function findFault(response: AxiosResponse) {
+  const { data, config } = response
+  if (isPage(response)) return 'A web page came instead of an answer'
+  if (typeof data === 'string' && /^\s*["{[]/.test(data)) return 'The answer is cut off'
+  return (config as RequestOptions).neverEmpty && !data ? 'The answer is empty' : undefined
+}
+
 /**
- * The sign-in page of a public network, or a gateway's own page, comes with the status of a success. The service
- * hasn't answered then, so the failure has no `response`: nobody knows whether the request was carried out.
+ * The sign-in page of a public network, a gateway's own page or half an answer comes with the status of a success.
+ * The failure has no `response` then, as if the service hadn't answered: nobody knows whether the request was
+ * carried out.
  */
-async function refusePage(response: AxiosResponse) {
-  if (!isPage(response)) return response
+async function refuseNoAnswer(response: AxiosResponse) {
+  const fault = findFault(response)
+  if (!fault) return response
   const { config, request } = response
   // A page that stands in the way does so on every path.
   const isWebsite =
     WEBSITE_FORMS.some(form => config.url?.endsWith(form)) &&
     (await client.get('api/admin/healthcheck').catch(() => undefined))
   if (isWebsite) return response
-  throw new AxiosError('A web page came instead of an answer', AxiosError.ERR_BAD_RESPONSE, config, request)
+  throw new AxiosError(fault, AxiosError.ERR_BAD_RESPONSE, config, request)
 }
 
 const failureHandlers: ((error: HttpError) => void)[] = []
@@ -135,7 +157,7 @@ function reportFailure(error: AxiosError): never {
 }
 
 client.interceptors.request.use(addCredentials)
-client.interceptors.response.use(refusePage)
+client.interceptors.response.use(refuseNoAnswer)
 client.interceptors.response.use(undefined, reportFailure)
 
 /** Every call to the service goes through here, in both generations of its API. */

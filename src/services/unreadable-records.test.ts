@@ -1,9 +1,14 @@
 import { beforeEach, expect, it } from 'vitest'
 import { AnalyticsDistributionsRepository } from '@/api/v2/analytics/AnalyticsDistributionsRepository'
 import { AnalyticsTimelinesRepository } from '@/api/v2/analytics/AnalyticsTimelinesRepository'
+import { instagramService } from '@/services/analytics/instagram/InstagramService'
 import { reportService } from '@/services/analytics/reports/ReportService'
+import { ConnectionAttempt } from '@/services/connections/ConnectionAttempt'
+import { connectionsService } from '@/services/connections/ConnectionsService'
 import { aiService } from '@/services/editor/AiService'
 import { tagProductsService } from '@/services/planner/TagProductsService'
+import { schedulerService } from '@/services/scheduler/SchedulerService'
+import { searchService } from '@/services/search/SearchService'
 import { accountService } from '@/services/settings/account/AccountService'
 import { statusManager } from '@/services/StatusManager'
 import { useDemoService } from '@/test/service'
@@ -14,6 +19,7 @@ beforeEach(async () => {
 })
 
 const times = { from: '2030-05-01T00:00:00', to: '2030-05-02T00:00:00' }
+const days = { start: new Date(times.from), end: new Date(times.to) }
 /** Each answer holds a record that can't be read and one that can. */
 it.each<[name: string, path: string, body: unknown, load: () => Promise<unknown>]>([
   [
@@ -63,6 +69,45 @@ it.each<[name: string, path: string, body: unknown, load: () => Promise<unknown>
       await accountService.loadAccount()
       return statusManager.getCurrentAccountBrands()
     },
+  ],
+  [
+    'rows of a table',
+    'api/stats/instagram/posts',
+    [null, { postId: '1' }],
+    () => instagramService.getPosts(days, 'Europe/Madrid'),
+  ],
+  [
+    'accounts to mention',
+    'api/actions/twitter/suggestions',
+    [null, { screenName: 'mirlo' }],
+    () => searchService.searchMentionables('mirlo', ['twitter']),
+  ],
+  [
+    'places',
+    'api/actions/facebook/search-location',
+    [null, { id: '1', name: 'Retiro' }],
+    () => searchService.searchLocation('Retiro'),
+  ],
+  [
+    'Instagram profiles',
+    'api/admin/instagram-business-accounts',
+    [null, { id: '1' }],
+    async () => {
+      const result = await connectionsService.getInstagramProfiles(new ConnectionAttempt())
+      return 'profiles' in result && result.profiles
+    },
+  ],
+  [
+    'pages of LinkedIn',
+    'api/admin/linkedin-user-companies',
+    { 1: null, 2: { id: '2' } },
+    () => connectionsService.getLinkedinPages(new ConnectionAttempt()),
+  ],
+  [
+    'boards of Pinterest',
+    'api/v2/scheduler/boards/pinterest',
+    { data: [null, { id: '1', name: 'Cakes' }] },
+    () => schedulerService.getPinterestBoards(101),
   ],
 ])('%s are shown but for one that cannot be read', async (_name, path, body, load) => {
   await service.planAnswer({ path, status: 200, body })

@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { postsRepository } from '@/api/v2/scheduler/PostsRepository'
 import { competitorOperations } from '@/services/analytics/common/competitors/operations'
 import { instagramService } from '@/services/analytics/instagram/InstagramService'
 import { ConnectionAttempt } from '@/services/connections/ConnectionAttempt'
@@ -9,7 +10,7 @@ import { accountService } from '@/services/settings/account/AccountService'
 import { accountUpdatesService } from '@/services/settings/account/AccountUpdatesService'
 import { brandService } from '@/services/settings/brand/BrandService'
 import { statusManager } from '@/services/StatusManager'
-import { stgBlogId } from '@/store/StorageManager'
+import { stgAuthData, stgBlogId } from '@/store/StorageManager'
 import { aPost } from '@/test/builders'
 import { useDemoService } from '@/test/service'
 import { DATE, POSTS, ZONE } from '@/test/stored-posts'
@@ -88,6 +89,27 @@ describe.each(CHANGES)('a web page in answer to %s', (_name, method, path, begin
     await change()
     expect(await sent()).toBe(1)
   })
+})
+
+it.each([
+  ['an empty user status', 'api/admin/userstatus', { body: '' }],
+  ['half a user status', 'api/admin/userstatus', { page: '{"userId":1,"username":"mar' }],
+  ['empty settings', 'api/user/settings', {}],
+])('%s fails the start, and the user stays signed in', async (_case, path, answer) => {
+  const account = statusManager.getCurrentAccount().value
+  const stored = await stgAuthData.get()
+  await service.planAnswer({ path, status: 200, ...answer })
+  await expect(accountService.loginWithStorageAuthData()).rejects.toMatchObject({ kind: 'unknown' })
+  expect(statusManager.getCurrentAccount().value).toBe(account)
+  expect(await stgAuthData.get()).toEqual(stored)
+})
+
+it.each([
+  ['a post', () => postsRepository.find(1, 101)],
+  ['the reminders', () => schedulerService.getNotificationsConfig(101)],
+])('an empty answer about %s is a failure, not that there is none', async (_name, load) => {
+  await service.planAnswer({ path: 'api/v2/scheduler/*', status: 200 })
+  await expect(load()).rejects.toBeDefined()
 })
 
 const days = { start: DATE, end: DATE }

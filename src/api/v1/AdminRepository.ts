@@ -68,7 +68,7 @@ export class AdminRepository extends LegacyRepository {
   }
 
   userStatus() {
-    return this.get<UserStatusRaw>('api/admin/userstatus')
+    return this.get<UserStatusRaw>('api/admin/userstatus', { neverEmpty: true })
   }
 
   facebookAuth(fbToken: string) {

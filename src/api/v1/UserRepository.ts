@@ -3,7 +3,7 @@ import type { UserSettingsRaw } from '@/services/settings/account/models'
 
 class UserRepository extends Repository {
   user() {
-    return this.get<UserSettingsRaw>('api/user/settings')
+    return this.get<UserSettingsRaw>('api/user/settings', { neverEmpty: true })
   }
 
   groot() {

@@ -12,7 +12,7 @@ import type {
 /** A text would be read letter by letter, and an empty body as "no accounts", which ends an authorisation. */
 function entriesOf<Value>(answer: Keyed<Value>) {
   if (typeof answer !== 'object' || answer === null) throw new Error('The answer lists no accounts')
-  return Object.entries(answer)
+  return Object.entries(answer).filter(([, value]) => value !== null)
 }
 
 export function listOf<Entry>(answer: Entry[]) {

@@ -18,12 +18,11 @@ beforeAll(() => {
 
 afterEach(closeAllOverlays)
 
-/** Taps the button of that text as soon as it's there. */
+/** Taps the button of that text as soon as a user could: an overlay has its buttons before it's shown. */
 const tap = (text: string) =>
   vi.waitFor(() => {
-    const button = [...document.querySelectorAll<HTMLElement>('button')].findLast(
-      ({ textContent }) => textContent === text,
-    )
+    const buttons = openOverlays().flatMap(overlay => [...overlay.querySelectorAll('button')])
+    const button = buttons.findLast(({ textContent }) => textContent === text)
     if (!button) throw new Error(`No button "${text}"`)
     button.click()
   })
@@ -103,7 +102,7 @@ describe('modals and popovers', () => {
     await vi.waitFor(() => expect(document.querySelectorAll('ion-modal button')).toHaveLength(1))
     const button = document.querySelector<HTMLElement>('ion-modal button')
     void openModal(defineComponent(() => () => 'upper'))
-    await vi.waitFor(() => expect(document.querySelectorAll('ion-modal')).toHaveLength(2))
+    await vi.waitFor(() => expect(openOverlays()).toHaveLength(2))
     button?.click()
     expect(await lower).toBe('lower')
     expect(await modalController.getTop()).toBeTruthy()

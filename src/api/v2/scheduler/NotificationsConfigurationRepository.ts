@@ -11,7 +11,10 @@ interface ConfigurationRequest extends Omit<PlannerNotificationConfiguration, 'd
 
 class NotificationsConfigurationRepository extends Repository {
   search(blogId: number) {
-    return this.get<{ data: PlannerNotificationConfiguration }>(PATH, { params: { blogId } })
+    return this.get<{ data: PlannerNotificationConfiguration }>(PATH, {
+      params: { blogId },
+      neverEmpty: true,
+    })
   }
 
   update(config: ConfigurationRequest, blogId: number) {

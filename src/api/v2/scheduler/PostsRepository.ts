@@ -13,7 +13,7 @@ class PostsRepository extends Repository {
 
   /** Without a brand, among all of the user's. */
   find(id: number, blogId?: number) {
-    return this.get<{ data: ScheduledPostRaw }>(`${PATH}/${id}`, { params: { blogId } })
+    return this.get<{ data: ScheduledPostRaw }>(`${PATH}/${id}`, { params: { blogId }, neverEmpty: true })
   }
 
   /** Always a new post, whatever id the body carries. */
