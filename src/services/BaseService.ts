@@ -25,23 +25,45 @@ const toTimes = ({ start, end }: DateRange, pattern: string): TimeRange => ({
 })
 
 export abstract class BaseService extends AbstractService {
+  /** The keys of requests that may have been carried out although they failed. */
+  private readonly unsettled = new Set<string>()
+
   throwServiceError(error: unknown): never {
     if (isTimeout(error)) throw { kind: 'timeout' } satisfies ServiceError
     const { response } = (error ?? {}) as Partial<HttpError>
     throw { kind: response?.status === 400 ? 'bad-parameters' : 'unknown', error } satisfies ServiceError
   }
 
-  /** Changes fields of a record. Where the answer is missing, the record itself tells whether it has them. */
-  protected async callChange<T extends object>(
+  /**
+   * For what must not happen twice. Where the answer is lost, `find` tells the result, or nothing if there is none. With
+   * a key the next attempt looks before it asks again: the service may have been slow, or out of reach for the look, too.
+   */
+  protected async callOnce<Result>(
+    request: () => Promise<HttpResponse<Result>>,
+    find: () => Promise<Result | undefined>,
+    key?: string,
+  ): Promise<Result> {
+    let result = key !== undefined && this.unsettled.has(key) ? await find() : undefined
+    result ||= await this.call(request).catch(async (error: unknown) => {
+      if (!mayHaveHappened(error)) throw error
+      if (key !== undefined) this.unsettled.add(key)
+      const found = await find().catch(() => undefined)
+      if (!found) throw error
+      return found
+    })
+    if (key !== undefined) this.unsettled.delete(key)
+    return result
+  }
+
+  /** Changes fields of a record, which itself tells whether it has them where the answer is lost. */
+  protected callChange<T extends object>(
     request: () => Promise<HttpResponse>,
     fields: Partial<T>,
     load: () => Promise<Partial<T>>,
   ) {
-    await this.call(request).catch(async (error: unknown) => {
-      const stored = mayHaveHappened(error) ? await load().catch(() => undefined) : undefined
-      const isMade =
-        stored && Object.entries(fields).every(([name, value]) => stored[name as keyof T] === value)
-      if (!isMade) this.throwServiceError(error)
+    return this.callOnce(request, async () => {
+      const stored = await load()
+      return Object.entries(fields).every(([name, value]) => stored[name as keyof T] === value)
     })
   }
 

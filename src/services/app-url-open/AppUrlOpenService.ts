@@ -142,9 +142,7 @@ class AppUrlOpenService extends BaseService {
     try {
       await userService.updateUserBearer(token, { enabled: true })
     } catch (error) {
-      logger.error('The account could not be enabled', error)
-      const now = mayHaveHappened(error) && (await userService.getUserBearer(token).catch(() => undefined))
-      if (!now || !now.enabled) throw { kind: 'could-not-activate-account', error } satisfies AppUrlOpenError
+      throw { kind: 'could-not-activate-account', error } satisfies AppUrlOpenError
     }
     void openAlert(
       t('login.recoveryPassword.activateUserAlert.title'),

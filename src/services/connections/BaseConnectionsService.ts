@@ -3,7 +3,6 @@ import { connection } from '@/api/v1/ConnectionRepository'
 import { BaseService } from '@/services/BaseService'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
-import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { Brand, ConnectionKind, Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
@@ -36,14 +35,19 @@ export abstract class BaseConnectionsService extends BaseService {
   async disconnectProvider(attempt: ConnectionAttempt, provider: string) {
     const isGone = ({ connections }: Brand) =>
       !connections.some(({ network, kind }) => network.connectionKey(kind) === provider)
-    await this.remove(attempt, provider).catch(error => this.failUnlessDone(attempt, error, isGone))
+    await this.callOnce(
+      () => this.remove(attempt, provider),
+      () => this.isDone(attempt, isGone),
+    )
   }
 
   /** Takes back an authorisation for which no account was chosen. One on which a connection rests stays. */
   withdrawAuthorization(attempt: ConnectionAttempt, network: Network) {
     return this.inTurn(attempt, async () => {
       const isInUse = connectionsRestingOn(await this.readBrand(attempt), network).length > 0
-      await (isInUse ? this.reloadBrand(attempt) : this.remove(attempt, connectionKeyOf(network)))
+      await (isInUse
+        ? this.reloadBrand(attempt)
+        : this.call(() => this.remove(attempt, connectionKeyOf(network))))
     })
   }
 
@@ -60,15 +64,16 @@ export abstract class BaseConnectionsService extends BaseService {
         await this.reloadBrand(attempt)
         return false
       }
-      try {
-        const answer = await this.call(() => request(attempt.brandId))
-        this.report('debug', `connection.${tag}`, logged ?? answer)
-        if (!isBound(answer)) return false
-        await this.reloadBrand(attempt)
-      } catch (error) {
-        await this.failUnlessDone(attempt, error, brand => attempt.isOvertaken(network, brand))
+      const bindAndReload = async () => {
+        const { status, data } = await request(attempt.brandId)
+        this.report('debug', `connection.${tag}`, logged ?? data)
+        const bound = isBound(data)
+        if (bound) await this.reloadBrand(attempt)
+        return { status, data: bound }
       }
-      return true
+      return this.callOnce(bindAndReload, () =>
+        this.isDone(attempt, brand => attempt.isOvertaken(network, brand)),
+      )
     }
     try {
       return (await this.inTurn(attempt, bindUnlessOvertaken)) ?? false
@@ -99,20 +104,16 @@ export abstract class BaseConnectionsService extends BaseService {
   }
 
   private async remove(attempt: ConnectionAttempt, provider: string) {
-    if (!attempt.isSignedIn()) return
-    await this.call(() => connection.disconnect(provider, attempt.brandId))
+    attempt.check()
+    const answer = await connection.disconnect(provider, attempt.brandId)
     await this.reloadBrand(attempt)
+    return answer
   }
 
   /** A change whose answer got lost may have been made all the same, which the reloaded brand tells. */
-  private async failUnlessDone(
-    attempt: ConnectionAttempt,
-    failure: unknown,
-    isDone: (brand: Brand) => boolean,
-  ) {
-    if (!mayHaveHappened(failure)) throw failure
-    await this.reloadBrand(attempt).catch(() => Promise.reject(failure))
-    if (!attempt.isInBrand() || !isDone(statusManager.getCurrentBrand().value)) throw failure
+  private async isDone(attempt: ConnectionAttempt, test: (brand: Brand) => boolean) {
+    await this.reloadBrand(attempt)
+    return attempt.isInBrand() && test(statusManager.getCurrentBrand().value)
   }
 
   private readBrand({ brand }: ConnectionAttempt) {

@@ -221,20 +221,15 @@ export class PostWriter extends BaseService {
     for (const { id } of surplus) {
       this.hasChanges = true
       this.askedToDelete.add(id)
-      await this.remove(id)
+      this.visit.check()
+      await this.callOnce<unknown>(
+        () => postsRepository.destroy(id, this.brandId),
+        async () => !(await this.read([id])).length,
+      )
+        .catch(this.throwServiceError)
+        .catch(ignoreNotFound)
     }
     for (const creation of this.creations) if (creation.family === family) creation.settled = true
-  }
-
-  /** After a deletion without a clear answer the service is asked whether the post is gone. */
-  private async remove(id: number) {
-    try {
-      await this.send(() => postsRepository.destroy(id, this.brandId)).catch(ignoreNotFound)
-    } catch (failure) {
-      if (!mayHaveHappened((failure as ServiceError).error)) throw failure
-      const left = await this.read([id]).catch(() => [id])
-      if (left.length) throw failure
-    }
   }
 
   private async send<T>(request: () => Promise<HttpResponse<T>>): Promise<T> {

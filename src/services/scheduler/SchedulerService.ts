@@ -76,7 +76,13 @@ class SchedulerService extends BaseService {
   }
 
   async createPinterestBoard(name: string, brandId = currentBrandId()) {
-    return (await this.call(() => boardsRepository.create(name, brandId)).catch(this.throwServiceError)).data
+    const create = () => boardsRepository.create(name, brandId)
+    const find = async () => {
+      const data = (await this.getPinterestBoards(brandId)).find(board => board.name === name)
+      return data && { data }
+    }
+    const answer = await this.callOnce(create, find, `${brandId} ${name}`).catch(this.throwServiceError)
+    return answer.data
   }
 
   async getNotificationsConfig(brandId = currentBrandId()) {

@@ -72,8 +72,9 @@ watch(
   (_id, former) => {
     if (!former) return
     const open = openOverlays()
-    // Nobody can tap under a loading overlay, so what has come in since tells how earlier work ended: a post that could
-    // not be saved after a link has closed its editor has nothing but the Retry there.
+    // What lies above a loading overlay stays. The user couldn't tap meanwhile, so it wasn't asked for in the former
+    // brand: it tells how earlier work ended. If a link closes the editor during a save, and the save then fails, the
+    // alert with its Retry is all that is left of the post.
     const lowest = open.findIndex(overlay => lasting.has(overlay) || overlay.matches('ion-loading'))
     void close(lowest < 0 ? open : open.slice(0, lowest))
   },

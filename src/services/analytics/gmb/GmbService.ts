@@ -74,11 +74,19 @@ class GmbService extends BaseService {
 
   /** Gives a first answer, or replaces the one that is there. */
   updateReply(id: string, createdTimestamp: number | undefined, message: string, brandId: number) {
-    return this.call(() => gmb.reply(id, message, createdTimestamp, brandId))
+    const send = () => gmb.reply(id, message, createdTimestamp, brandId)
+    return this.callOnce<unknown>(send, () => this.hasReply(id, brandId, message))
   }
 
   removeReply(id: string, createdTimestamp: number | undefined, brandId: number) {
-    return this.call(() => gmb.removeReply(id, createdTimestamp, brandId))
+    const send = () => gmb.removeReply(id, createdTimestamp, brandId)
+    return this.callOnce<unknown>(send, () => this.hasReply(id, brandId))
+  }
+
+  /** Customers may read a change whose answer was lost: only the review knows. */
+  private async hasReply(reviewId: string, brandId: number, message?: string) {
+    const { id, replyText } = await this.getReview(reviewId, brandId)
+    return !!id && replyText?.trim() === message?.trim()
   }
 
   getDistributionStats(dateRange: DateRange) {

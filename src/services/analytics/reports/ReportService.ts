@@ -1,4 +1,5 @@
 import { isFirstDayOfMonth, isLastDayOfMonth, isSameMonth } from 'date-fns'
+import type { HttpResponse } from '@/api/http'
 import { ReportsRepository } from '@/api/v1/evolution/reports/ReportsRepository'
 import {
   mapReportHistoryArrayToReportArray,
@@ -17,6 +18,9 @@ import { currentBrandId, statusManager } from '@/services/StatusManager'
 
 const reports = new ReportsRepository()
 
+/** Quorvella's own, which a brand's reports have until it brings another. */
+export const isDefaultLogo = (url?: string) => !!url?.endsWith('report-logo-quorvella.png')
+
 const isWholeMonth = ({ start, end }: DateRange) =>
   isFirstDayOfMonth(start) && isLastDayOfMonth(end) && isSameMonth(start, end)
 
@@ -27,8 +31,8 @@ export class ReportService extends BaseService {
     return mapReportHistoryArrayToReportArray(await this.call(() => reports.list(brandId)))
   }
 
-  async getReportsGenerationConfig(): Promise<ReportsGenerationConfig> {
-    const { reportMonthlyMail, reportLogo } = await this.call(() => reports.settings())
+  async getReportsGenerationConfig(brandId = currentBrandId()): Promise<ReportsGenerationConfig> {
+    const { reportMonthlyMail, reportLogo } = await this.call(() => reports.settings(brandId))
     return { sendMonthly: Boolean(reportMonthlyMail), logo: reportLogo ?? undefined }
   }
 
@@ -38,12 +42,25 @@ export class ReportService extends BaseService {
     return templates.sort((a, b) => b.id - a.id)
   }
 
-  uploadLogoReport(image: Blob, brandId: number) {
-    return this.call(() => reports.updateLogo(brandId, image))
+  /** In place of the `former` one. */
+  uploadLogoReport(image: Blob, brandId: number, former?: string) {
+    return this.changeLogo(
+      brandId,
+      () => reports.updateLogo(brandId, image),
+      logo => !!former && logo !== former,
+    )
   }
 
   removeLogo(brandId: number) {
-    return this.call(() => reports.deleteLogo(brandId))
+    return this.changeLogo(brandId, () => reports.deleteLogo(brandId), isDefaultLogo)
+  }
+
+  private changeLogo(
+    brandId: number,
+    request: () => Promise<HttpResponse>,
+    isMade: (logo?: string) => boolean,
+  ) {
+    return this.callOnce(request, async () => isMade((await this.getReportsGenerationConfig(brandId)).logo))
   }
 
   /** Only asks for it: the list tells when it's made. */

@@ -173,12 +173,13 @@ class TwitterService extends BaseService {
     return mapTwitterEventRawArrayToTwitterUserArray(events || [])
   }
 
-  async userFollow(userId: string, screenName: string, brandId: number) {
-    await this.call(() => twitter.follow(userId, screenName, brandId))
+  /** `isMade` is asked where the answer is lost. */
+  userFollow(userId: string, screenName: string, brandId: number, isMade = async () => false) {
+    return this.callOnce<unknown>(() => twitter.follow(userId, screenName, brandId), isMade)
   }
 
-  async userUnfollow(userId: string, screenName: string, brandId: number) {
-    await this.call(() => twitter.unfollow(userId, screenName, brandId))
+  userUnfollow(userId: string, screenName: string, brandId: number, isMade = async () => false) {
+    return this.callOnce<unknown>(() => twitter.unfollow(userId, screenName, brandId), isMade)
   }
 }
 

@@ -102,7 +102,7 @@ class AccountUpdatesService extends BaseService {
     await this.callChange(request, fields, async () => {
       const { language: defaultLanguage, ...others } = await this.call(() => user.user())
       return { defaultLanguage, ...others } as Partial<Account>
-    })
+    }).catch(this.throwServiceError)
     Object.assign(account, fields)
   }
 

@@ -2,7 +2,6 @@ import type { HttpResponse } from '@/api/http'
 import { admin } from '@/api/v1/AdminRepository'
 import { brandAssignmentRepository } from '@/api/v2/authorization/BrandAssignmentRepository'
 import { BaseService } from '@/services/BaseService'
-import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { Account } from '@/services/settings/account/models'
 import { BRAND_NULL } from '@/services/settings/brand/helpers/brand.helpers'
@@ -20,9 +19,6 @@ const recordsOf = (brandId: number) =>
 /** Changes and removes brands. Each call is about the brand that it began with, whichever is current later. */
 class BrandService extends BaseService {
   readonly logName = 'BrandService'
-
-  /** Removals that failed in a way that leaves open whether they took place. */
-  private readonly unsure = new Set<number>()
 
   updateBrandInfo(name: string, logoUrl: string, brandId = currentBrandId()) {
     return this.change(brandId, { name, logoUrl }, () => admin.updateBrandInfo(name, logoUrl, brandId))
@@ -54,29 +50,17 @@ class BrandService extends BaseService {
     await this.callChange(request, fields, async () => {
       const brand = await accountService.fetchBrand(brandId)
       return { ...brand, name: brand.name ?? '', logoUrl: brand.logoUrl ?? '' }
-    })
+    }).catch(this.throwServiceError)
     // In place, so that nothing takes it for a switch of brand.
     for (const record of recordsOf(brandId)) Object.assign(record, fields)
   }
 
   /** A repeat goes on where the last try stopped: the service signs out whoever removes a brand twice. */
   private async remove(account: Account, { id }: Brand, request: () => Promise<HttpResponse>) {
-    if (!(await this.isRemoved(id))) {
-      await this.call(request).catch(async (error: unknown) => {
-        if (mayHaveHappened(error)) this.unsure.add(id)
-        if (!(await this.isRemoved(id).catch(() => false))) this.throwServiceError(error)
-      })
-    }
-    this.unsure.delete(id)
+    const isGone = async () => !(await this.call(() => admin.simpleBrands())).some(brand => brand.id === id)
+    if (recordsOf(id).length) await this.callOnce(request, isGone, String(id)).catch(this.throwServiceError)
     this.forget(id)
     await accountService.loadAccountBrands(account)
-  }
-
-  private async isRemoved(id: number) {
-    if (!recordsOf(id).length) return true
-    if (!this.unsure.has(id)) return false
-    const brands = await this.call(() => admin.simpleBrands()).catch(this.throwServiceError)
-    return !brands.some(brand => brand.id === id)
   }
 
   /** At once: should the list fail to load, nobody must go on working on a brand that is gone. */

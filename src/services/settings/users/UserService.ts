@@ -3,7 +3,7 @@ import {
   usersCredentialsRepository,
   usersRepository,
 } from '@/api/v2/settings/users/UsersRepository'
-import { AbstractService } from '@/services/AbstractService'
+import { BaseService } from '@/services/BaseService'
 
 export type User = UserRaw
 
@@ -18,7 +18,7 @@ export interface UserCredentials {
 const PROOFS = ['oldPassword', 'recoveryToken']
 
 /** The newer API's users. It maps no failure: each caller has words of its own for them. */
-class UserService extends AbstractService {
+class UserService extends BaseService {
   readonly logName = 'UserService'
 
   async getUserBearer(token: string) {
@@ -27,7 +27,9 @@ class UserService extends AbstractService {
 
   async updateUserBearer(token: string, user: User) {
     const fields = Object.keys(user)
-    if (fields.length) await usersRepository.updatePartialBearer(token, user, fields)
+    if (!fields.length) return
+    const send = () => usersRepository.updatePartialBearer(token, user, fields)
+    await this.callChange(send, user, () => this.getUserBearer(token))
   }
 
   async updateUserCredentials(userId: number, credentials: UserCredentials) {

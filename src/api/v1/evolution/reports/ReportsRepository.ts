@@ -11,8 +11,8 @@ export class ReportsRepository extends LegacyRepository {
     return this.postForm<unknown>('api/report/create', formOf(fields), { params: { blogId } })
   }
 
-  settings() {
-    return this.get<ReportSettingsRaw>('api/profile/report/sections')
+  settings(blogId: number) {
+    return this.get<ReportSettingsRaw>('api/profile/report/sections', { params: { blogId } })
   }
 
   updateLogo(blogId: number, image: Blob) {

@@ -2,7 +2,6 @@ import { readonly, ref, watch } from 'vue'
 import { t } from '@/plugins/i18n'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { gmbService } from '@/services/analytics/gmb/GmbService'
-import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
@@ -44,16 +43,11 @@ async function currentAnswer(id: string, brandId: number) {
 /** Sends an answer, or removes the one that is there. */
 async function changeAnswer({ row, brandId }: ReplyRequest, id: string, message?: string) {
   const created = row.date?.getTime()
-  try {
-    await (message === undefined
+  await (
+    message === undefined
       ? gmbService.removeReply(id, created, brandId)
-      : gmbService.updateReply(id, created, message, brandId))
-  } catch (failure) {
-    if (!mayHaveHappened(failure)) fail(failure)
-    // Customers may read it already: only the review knows.
-    const review = await gmbService.getReview(id, brandId).catch(fail)
-    if (!review.id || review.replyText?.trim() !== message?.trim()) fail(failure)
-  }
+      : gmbService.updateReply(id, created, message, brandId)
+  ).catch(fail)
 }
 
 function openReplyAlert(row: TableData, value: string | undefined, onTyped: (text: string) => void) {

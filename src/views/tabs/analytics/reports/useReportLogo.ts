@@ -1,8 +1,7 @@
 import { computed, reactive, ref } from 'vue'
 import { t } from '@/plugins/i18n'
-import { reportService } from '@/services/analytics/reports/ReportService'
+import { isDefaultLogo, reportService } from '@/services/analytics/reports/ReportService'
 import { throwFileAccessError } from '@/services/errors/FileAccessError'
-import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { photoGalleryService } from '@/services/settings/photoGallery/PhotoGalleryService'
 import { currentBrandId } from '@/services/StatusManager'
 import { releaseObjectUrl } from '@/utils/file'
@@ -12,7 +11,6 @@ import { handleGetMediaError } from '@/utils/ui/file-errors'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 import { useLoader } from '@/utils/ui/useLoader'
 
-const DEFAULT_LOGO = 'report-logo-quorvella.png'
 /** In pixels: twice the recommended size. */
 const LARGEST = { width: 1200, height: 172 }
 
@@ -31,38 +29,30 @@ async function pickPicture() {
 export function useReportLogo() {
   const brandId = currentBrandId()
   // A report can be made without seeing its logo, so a failure is not worth an alert.
-  const { data, loading, failed, reload } = useLoader(() => reportService.getReportsGenerationConfig(), {
+  const { data, loading, reload } = useLoader(() => reportService.getReportsGenerationConfig(), {
     onError: () => undefined,
   })
   const url = computed(() => data.value?.logo)
-  const isDefault = computed(() => !!url.value?.endsWith(DEFAULT_LOGO))
+  const isDefault = computed(() => isDefaultLogo(url.value))
   const changing = ref(false)
 
-  /** After a failure only the service knows which logo it has: the change may have been made all the same. */
-  async function change(request: Promise<unknown>, isMade: (former?: string) => boolean) {
-    const former = url.value
+  async function change(request: Promise<unknown>) {
     changing.value = true
     try {
       await request
       data.value = undefined
-      void reload()
-    } catch (error) {
-      await reload()
-      if (!mayHaveHappened(error) || failed.value || !isMade(former)) throw error
     } finally {
       changing.value = false
+      // After a failure, too, only the service knows which logo it has.
+      void reload()
     }
   }
 
   const upload = useCoveredOperation(
-    (file: File) =>
-      change(reportService.uploadLogoReport(file, brandId), former => !!former && url.value !== former),
+    (file: File) => change(reportService.uploadLogoReport(file, brandId, url.value)),
     { onError: error => openAlert(t('errors.connection.networkTitle'), '', (error as Error).message) },
   )
-  const remove = useCoveredOperation(
-    () => change(reportService.removeLogo(brandId), () => isDefault.value),
-    {},
-  )
+  const remove = useCoveredOperation(() => change(reportService.removeLogo(brandId)), {})
 
   const getImageFromGallery = useCoveredOperation(pickPicture, {
     async onSuccess(picture) {

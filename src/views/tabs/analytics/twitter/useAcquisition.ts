@@ -1,7 +1,6 @@
 import { computed, reactive, ref, shallowReactive, shallowRef } from 'vue'
 import type { TwitterEventKind, TwitterUser } from '@/services/analytics/twitter/models'
 import { twitterService } from '@/services/analytics/twitter/TwitterService'
-import { mayHaveHappened } from '@/services/errors/ServiceError'
 import type { DateRange } from '@/services/range/models'
 import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
@@ -85,18 +84,13 @@ export function useAcquisition() {
     const visit = new Visit()
     const follows = !isFollowed(user)
 
-    async function send(id: string) {
-      try {
-        await twitterService[follows ? 'userFollow' : 'userUnfollow'](id, screenName, visit.brandId)
-      } catch (error) {
-        // The list can be asked for the current brand only.
-        const isInDoubt = mayHaveHappened(error) && visit.isInBrand()
-        if (!isInDoubt || (await isFollowedNow(user).catch(() => !follows)) !== follows) throw error
-      }
-    }
+    // The list can be asked for the current brand only.
+    const isMade = async () => visit.isInBrand() && (await isFollowedNow(user)) === follows
+    const send = () =>
+      twitterService[follows ? 'userFollow' : 'userUnfollow'](twitterId, screenName, visit.brandId, isMade)
 
     // An operation for each tap, since several rows may be under way. The row's own button is the Retry.
-    const { run } = useOperation(() => send(twitterId), {
+    const { run } = useOperation(send, {
       onSuccess: () => changed.set(key, follows),
       onError: error => handleGenericServiceError(error),
     })

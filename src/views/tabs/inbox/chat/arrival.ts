@@ -14,10 +14,13 @@ export interface Attempt {
   state: 'posted' | 'lost' | 'missing'
 }
 
-/** The networks trim a text, and keep a photo under an address of their own: any photo may be this one. */
-const looksOf = (text?: string, medium?: unknown) => text?.trim() || !!medium
-
-const looksOfSent = ({ sent }: Attempt) => looksOf(sent.text, sent.attachment)
+/**
+ * Whether an entry or another reply, told by its text and medium, may be this one. The networks trim a text, and keep a
+ * photo under an address of their own. Some make one entry of a text with a photo, others two, so a reply that has a
+ * text is known by that alone, and one without by any photo.
+ */
+const looksLike = ({ sent }: Attempt, text?: string, medium?: unknown) =>
+  sent.text.trim() ? text?.trim() === sent.text.trim() : !!medium
 
 /** The attempts in one conversation, oldest first. */
 export class Attempts {
@@ -32,10 +35,14 @@ export class Attempts {
 
   end(attempt: Attempt, hasArrived: boolean) {
     this.open = this.open.filter(each => each !== attempt)
-    if (hasArrived) for (const rival of this.rivalsOf(attempt)) rival.others++
+    const { text, attachment } = attempt.sent
+    if (hasArrived) for (const each of this.open) if (looksLike(each, text, attachment)) each.others++
   }
 
-  /** Those that the reply takes along, be it with other words: what stands in the box stems from them. */
+  /**
+   * Earlier attempts whose text or photo came back into the box, and now goes out again as a part of this reply. The
+   * user may have changed the text since.
+   */
   inDoubt = ({ text, attachment }: Reply) =>
     this.open.filter(
       ({ state, reply }) =>
@@ -62,12 +69,12 @@ export class Attempts {
   }
 
   private rivalsOf = (attempt: Attempt) =>
-    this.open.filter(each => each !== attempt && looksOfSent(each) === looksOfSent(attempt))
+    this.open.filter(each => each !== attempt && looksLike(attempt, each.sent.text, each.sent.attachment))
 
   private count = (conversation: InboxConversation, attempt: Attempt) =>
     getEntries(conversation).filter(
       ({ self, text, mediaUrl, attachments }) =>
-        self && looksOf(text, mediaUrl || attachments?.length) === looksOfSent(attempt),
+        self && looksLike(attempt, text, mediaUrl || attachments?.length),
     ).length
 }
 

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { inboxService } from '@/services/inbox/InboxService'
 import { type ConversationType, AVAILABLE_FILTER_TYPES } from '@/services/inbox/models/Inbox'
 import { statusManager } from '@/services/StatusManager'
@@ -184,6 +184,33 @@ describe('a reply', () => {
     while (!box.isEmpty) await send()
     await refresh()
     expect([photos(), timesShown('Here they are')]).toEqual([3, 1])
+  })
+
+  it.each([1, 2])('with a photo alone goes out once after a text with a photo, kept as %d', async entries => {
+    const { conversation, box, send, photos } = open()
+    const load = inboxService.getFilteredConversations.bind(inboxService)
+    const spy = vi.spyOn(inboxService, 'getFilteredConversations')
+    onTestFinished(() => spy.mockRestore())
+    spy.mockImplementation(async (...asked) => {
+      const { result, errors } = await load(...asked)
+      for (const each of entries === 2 ? result : [])
+        each.messages = each.messages?.flatMap(message =>
+          message.text
+            ? [
+                { ...message, attachments: [], mediaUrl: undefined },
+                { ...message, text: '' },
+              ]
+            : message,
+        )
+      return { result, errors }
+    })
+    const before = photos()
+    box.attachments = [aPhoto()]
+    await send('Look')
+    await service.planAnswer({ path: MESSAGES, method: 'POST', status: 504, carriedOut: true })
+    await box.sendAttachment(conversation, aPhoto(), new Visit())
+    expect([box.isEmpty, photos() - before]).toEqual([true, 2])
+    expect(handleGenericServiceError).not.toHaveBeenCalled()
   })
 
   it('to a review with a photo has arrived when its text names the photo', async () => {

@@ -44,7 +44,7 @@ export function reportServiceFailure(error: unknown, retry: () => unknown) {
   void openAlert(text('noLongerEditableTitle'), '', text('noLongerEditable'))
 }
 
-/** What has just closed everything may go on to close more, or to sign the user out. */
+/** A link closes all overlays more than once on its way, and may sign the user out. An alert has to come after that. */
 export const untilAllIsClosed = () => promiseTimeout(1000)
 
 /** The planner shows one day at a time, and the versions of a post may stand weeks apart. */
