@@ -60,6 +60,16 @@ test('the tab leads to the pages that serve the connection', async ({ openAs, pa
   await expect(shown(page)).toContainText('No networks connected yet!')
 })
 
+test('large text on a narrow screen takes the room of the pictures beside it', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/analytics', 105)
+  const picture = row(page, 'Facebook').locator('ion-avatar')
+  await expect(picture).toBeVisible()
+  await page.addStyleTag({ content: 'html { font-size: 32px }' })
+  await expect(picture).toBeHidden()
+  await page.setViewportSize({ width: 844, height: 390 })
+  await expect(picture).toBeVisible()
+})
+
 test('reports are counted until the last is made, and anew at each visit', async ({
   openAs,
   page,

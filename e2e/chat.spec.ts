@@ -175,6 +175,18 @@ test('a chat of thousands opens at its newest message, and older ones come above
   const drawn = await bubbles.count()
   expect(drawn).toBeLessThan(200)
 
+  // As in WebKit.
+  await page.addStyleTag({ content: 'ion-content::part(scroll) { overflow-anchor: none }' })
+  // The view grows, which scrolls it, and the thread grows before the page hears of that.
+  await thread(page).evaluate(log => {
+    const content = log.closest('ion-content')!
+    content.parentElement!.querySelector('ion-header')!.style.display = 'none'
+    content.getBoundingClientRect()
+    log.prepend(Object.assign(document.createElement('p'), { style: 'height: 500px' }))
+  })
+  await expect(thread(page).locator('> p')).toBeAttached()
+  await expect(lastBubble(page)).toBeInViewport({ ratio: 1 })
+
   const oldest = (await bubbles.first().elementHandle())!
   await oldest.scrollIntoViewIfNeeded()
   const place = () =>
@@ -190,6 +202,12 @@ test('a chat of thousands opens at its newest message, and older ones come above
   await tap(page, 'Send')
   await expect(lastBubble(page)).toHaveText(/^Good to hear\d/)
   await expect(lastBubble(page)).toBeInViewport({ ratio: 1 })
+
+  // Within a size container WebKit would lay the thread out while a sent reply changes, and leave its end.
+  const containers = await page
+    .locator(':has([role=log])')
+    .evaluateAll(all => all.map(each => getComputedStyle(each).containerType))
+  expect(new Set(containers)).toEqual(new Set(['normal']))
 })
 
 test('a browser asks before a reload takes a half-written reply along', async ({ openAs, page }) => {

@@ -24,6 +24,7 @@ export function useStayAtEnd(
   const isScrolled = ref(false)
   let follows = true
   let lastTop = 0
+  let lastRoom = 0
   let isMoving = false
   let topmost: { entry: Element; top: number } | undefined
 
@@ -77,8 +78,9 @@ export function useStayAtEnd(
     () => {
       const { scrollTop, scrollHeight, clientHeight } = scroller.value!
       const room = scrollHeight - clientHeight
-      // The event comes a frame late, when the thread may have grown: only a move upwards leaves the end.
-      follows = scrollTop + BOTTOM_MARGIN >= room || (follows && scrollTop >= lastTop)
+      // The event comes a frame late. If sizes have changed since the last, it may not be the user who left the end.
+      follows = scrollTop + BOTTOM_MARGIN >= room || (follows && room !== lastRoom)
+      lastRoom = room
       isMoving ||= scrollTop !== lastTop
       lastTop = scrollTop
       if (isMoving) rememberPlace()
