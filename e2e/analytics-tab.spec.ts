@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { alertOf, closeAlert, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, drag, expect, test } from './fixtures.ts'
 
 const REPORTS = 'api/report/list'
 const TYPES = 'api/stats/instagram/posts/types'
@@ -24,18 +24,6 @@ async function openTab(page: Page, name: string) {
   await page.locator('ion-tab-button', { hasText: name }).click()
   await expect(page.locator('ion-tabs .ion-page:not(.ion-page-hidden)')).toHaveCount(1)
   await expect(page.locator('ion-tab-button.tab-selected')).toHaveText(name)
-}
-
-async function drag(page: Page, [x, y]: [number, number], [right, down]: [number, number]) {
-  const device = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove', share: number) =>
-    device.send('Input.dispatchTouchEvent', {
-      type,
-      touchPoints: [{ x: x + right * share, y: y + down * share }],
-    })
-  await touch('touchStart', 0)
-  for (let step = 1; step <= 12; step++) await touch('touchMove', step / 12)
-  await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
 }
 
 test('the tab leads to the pages that serve the connection', async ({ openAs, page }) => {

@@ -1,4 +1,4 @@
-import { expect, pressBackKey, test } from './fixtures.ts'
+import { drag, expect, pressBackKey, test } from './fixtures.ts'
 
 test("after a sign-out the browser's way back ends at the sign-in", async ({ openAs, page }) => {
   await openAs('marta', '/tabs/settings')
@@ -66,6 +66,32 @@ test.describe("Android's back key", () => {
   })
 })
 
+test.describe("an iPhone's swipe back", () => {
+  test.use({ platform: 'ios', hasTouch: true })
+
+  test('leaves a page alone that is still coming', async ({ openAs, page, remember }) => {
+    await remember({ userDeviceData: { id: 7, label: 'iPhone' } })
+    let arrive = () => {}
+    const arrival = new Promise<void>(resolve => (arrive = resolve))
+    await page.route('**/assets/Identification-*.js', async route => {
+      await arrival
+      await route.continue()
+    })
+    await openAs('marta', '/tabs/settings')
+    await page.getByText('Account settings').click()
+    await expect(page).toHaveURL(/account$/)
+    await page.getByText('Identification').click()
+    await drag(page, [4, 400], [320, 0])
+    arrive()
+    await expect(page).toHaveURL(/identification$/)
+    await expect(page.locator('ion-tabs .ion-page:not(.ion-page-hidden)')).toHaveCount(1)
+    await expect(page.getByLabel('Username')).toBeVisible()
+    await drag(page, [4, 400], [320, 0])
+    await expect(page).toHaveURL(/account$/)
+    await expect(page.getByText('Identification')).toBeVisible()
+  })
+})
+
 test('taps that follow each other faster than the pages move end at the last one', async ({
   openAs,
   page,
@@ -110,6 +136,44 @@ test('after a reload both ways back show the page that they lead to', async ({ o
   await arrow.click()
   await expect(page).toHaveURL(/analytics$/)
   await expect(page.getByText('Generated reports')).toBeVisible()
+})
+
+test('a page that its brand lacks leaves, also after a reload and a step back', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/analytics')
+  await page.getByText('Google Ads').click()
+  await page.getByRole('tab', { name: 'Inbox' }).click()
+  await expect(page).toHaveURL(/inbox$/)
+  await page.reload()
+  await page.goBack()
+  await expect(page.getByRole('heading', { name: 'Google Ads' })).toBeVisible()
+  await page.getByRole('button', { name: 'Change brand' }).click()
+  await page.getByText('Obrador Nube').click()
+  await expect(page).toHaveURL(/analytics$/)
+  await expect(page.locator('ion-tabs .ion-page:not(.ion-page-hidden)')).toHaveCount(1)
+  await expect(page.getByRole('heading', { name: 'Google Ads' })).toBeHidden()
+})
+
+test('a step back while the first page is still coming leaves every tab within reach', async ({
+  openAs,
+  page,
+}) => {
+  await openAs('marta', '/tabs/settings')
+  const account = page.locator('ion-item', { hasText: 'Account settings' })
+  await account.click()
+  await expect(page).toHaveURL(/account$/)
+  await page.route(
+    '**/assets/Account-*.js',
+    async route => {
+      await page.evaluate(() => history.back())
+      await route.continue()
+    },
+    { times: 1 },
+  )
+  await page.reload()
+  await page.getByRole('tab', { name: 'Inbox' }).click()
+  await expect(page).toHaveURL(/inbox$/)
+  await page.getByRole('tab', { name: 'Settings' }).click()
+  await expect(page).toHaveURL(/settings/)
 })
 
 test("a tab's own button leads to its first page, however the user came to an inner one", async ({

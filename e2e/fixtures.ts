@@ -21,6 +21,19 @@ export async function closeAlert(page: Page, name = 'Accept') {
 export const pressBackKey = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 
+/** With a finger, from a point by so many pixels. */
+export async function drag(page: Page, [x, y]: [number, number], [right, down]: [number, number]) {
+  const device = await page.context().newCDPSession(page)
+  const touch = (type: 'touchStart' | 'touchMove', share: number) =>
+    device.send('Input.dispatchTouchEvent', {
+      type,
+      touchPoints: [{ x: x + right * share, y: y + down * share }],
+    })
+  await touch('touchStart', 0)
+  for (let step = 1; step <= 12; step++) await touch('touchMove', step / 12)
+  await device.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
 /** Runs in the page. Playwright's own clock replaces `Date`, after which a `TZDate` shows the device's time. */
 export function shiftClock(shift: number) {
   const now = Date.now.bind(Date)

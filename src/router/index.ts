@@ -1,7 +1,7 @@
 import { createRouter } from '@ionic/vue-router'
 import { globalGuard } from '@/router/guards'
 import { createHistory, pageTransitions } from '@/router/history'
-import { installNavigation } from '@/router/navigation'
+import { installNavigation, isNavigating } from '@/router/navigation'
 import { routes } from '@/router/routes'
 
 const history = createHistory()
@@ -16,3 +16,8 @@ router.beforeEach(async target => {
   await pageTransitions()
   return globalGuard(target)
 })
+
+// A swipe back moves Ionic's pages at once. One that began while the next page's file was still coming would end with
+// the address at one page and another shown.
+const ignoreWhileNavigating = (event: Event) => isNavigating() && event.stopPropagation()
+addEventListener('touchstart', ignoreWhileNavigating, { capture: true, passive: true })

@@ -63,6 +63,8 @@ async function navigate(how: 'push' | 'replace', target: RouteLocationRaw) {
   }
 }
 
+export const isNavigating = () => pending !== undefined
+
 export async function replace(target: RouteLocationRaw) {
   await navigate('replace', target)
 }
