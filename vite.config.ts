@@ -2,7 +2,7 @@ import vue from '@vitejs/plugin-vue'
 import { fileURLToPath } from 'node:url'
 import { defineConfig } from 'vitest/config'
 import { demoService } from './demo/plugin.ts'
-import { firstFile } from './scripts/first-file.ts'
+import { firstFile, LANDING_PAGE } from './scripts/first-file.ts'
 import { ionicPieces } from './scripts/ionic-pieces.ts'
 
 export default defineConfig({
@@ -22,17 +22,23 @@ export default defineConfig({
     assetsInlineLimit: 0,
     // Each style sheet of its own would be one more file that a screen waits for; together they are small.
     cssCodeSplit: false,
+    // Only for what the page itself names. Whatever a link has asked for in vain, WebKit never asks for again: a
+    // screen whose file failed once would stay away until the next start.
+    modulePreload: {
+      polyfill: false,
+      resolveDependencies: (_file, files, { hostType }) => (hostType === 'html' ? files : []),
+    },
     chunkSizeWarningLimit: 1000,
     rolldownOptions: {
-      // The bundler overlooks that these say so themselves, and would pack every component of Ionic.
+      // The bundler overlooks that these say so themselves, and would put more of them into the first file.
       treeshake: { moduleSideEffects: [{ test: /@ionic\/core\/components/, sideEffects: false }] },
       output: {
         codeSplitting: {
           groups: [
             // The first screen is one file, not one for each part that it shares with some of the others.
             { name: 'first', tags: ['$initial'], includeDependenciesRecursively: false },
-            // What many other screens share doesn't come in one file for each combination of them, either.
-            { name: 'shared', minShareCount: 26, includeDependenciesRecursively: false },
+            // So is the landing page: all that it needs besides, and nothing else.
+            { name: LANDING_PAGE, test: `/${LANDING_PAGE}.vue` },
             // German is the longest language: its pieces arrive side by side.
             { name: 'de-planner', test: /web\/de\/planner\.json$/ },
             { name: 'de-evolution', test: /web\/de\/evolution\.json$/ },

@@ -46,13 +46,13 @@ test('a lost connection is announced, and its return', async ({ openAs, page }) 
   await expect(page.getByText('Internet connection recovered')).toBeVisible()
 })
 
-test('the first page comes in the end although its files fail at first', async ({ openAs, page }) => {
-  for (const file of ['AnalyticsHome', 'AnalyticsReports']) {
-    // The second request is the one that fetches every screen in advance.
-    await page.route(`**/assets/${file}-*.js`, route => route.abort(), { times: 2 })
-  }
+test('the first page comes in the end although its file fails at first', async ({ openAs, page }) => {
+  // The second request is the one that fetches every screen in advance.
+  await page.route('**/assets/AnalyticsHome-*.js', route => route.abort(), { times: 2 })
   await openAs('marta')
   await expect(page.getByText('Generated reports')).toBeVisible()
+  // WebKit would ask no second time for a file that a link has asked for.
+  await expect(page.locator('link[rel=modulepreload]:not([href*=runtime])')).toHaveCount(0)
 })
 
 test('the page on which the app starts is still there after a look at another tab', async ({

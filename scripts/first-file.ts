@@ -1,5 +1,8 @@
 import type { Plugin } from 'vite'
 
+/** The page on which every day begins. Its file, named after it, follows the first one. */
+export const LANDING_PAGE = 'AnalyticsHome'
+
 /** What would slow every start down, though the first screen doesn't need it. */
 const LATER =
   /\/src\/views\/tabs\/|\/src\/plugins\/glyphs|\/node_modules\/(chart\.js|@tiptap|twitter-text|dompurify|swiper)\//
@@ -20,7 +23,9 @@ export function firstFile(): Plugin {
         const first = new Set(chunks.filter(chunk => chunk.isEntry))
         for (const chunk of first) {
           for (const other of chunks) if (chunk.imports.includes(other.fileName)) first.add(other)
-          chunk.code = COMPILE_HINT + chunk.code
+        }
+        for (const chunk of chunks) {
+          if (first.has(chunk) || chunk.name === LANDING_PAGE) chunk.code = COMPILE_HINT + chunk.code
         }
         const early = [...first].flatMap(chunk => chunk.moduleIds).filter(id => LATER.test(id))
         if (early.length)

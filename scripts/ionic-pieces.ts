@@ -46,16 +46,22 @@ export function ionicPieces(): Plugin {
         }
       }
 
+      /** Leaves the other imports out: even unused, they would come with the landing page. */
+      const withImports = (statements: string) =>
+        [...new Set(statements.match(/[\w$]+/g)?.flatMap(word => imports.get(word) ?? [])), statements].join(
+          '\n',
+        )
+
       const core = `${id}?core`
       const moved: string[] = []
-      const remains = code.replace(PIECE, '').replace(IMPORT, '').replace(EXPORT, '')
-      const rest = code.replace(PIECE, (statement: string, name: string, maker: string) => {
+      const body = code.replace(IMPORT, '')
+      const remains = body.replace(PIECE, '').replace(EXPORT, '')
+      const rest = body.replace(PIECE, (statement: string, name: string, maker: string) => {
         // The tabs look for one of these among their children.
         if (new RegExp(`\\b${name}\\b`).test(remains)) return statement
-        const needed = new Set(statement.match(/[\w$]+/g)?.flatMap(word => imports.get(word) ?? []))
         pieces.set(
           `${id}?${name}`,
-          [...needed, `import { ${maker} } from '${core}';`, statement, `export { ${name} };`].join('\n'),
+          [`import { ${maker} } from '${core}';`, withImports(statement), `export { ${name} };`].join('\n'),
         )
         moved.push(name)
         return ''
@@ -65,9 +71,11 @@ export function ionicPieces(): Plugin {
       const kept = exported.filter(name => !moved.includes(name))
       pieces.set(
         core,
-        rest.replace(
-          EXPORT,
-          `export { ${[...kept, 'defineContainer', 'defineOverlayContainer', 'createController'].join(', ')} };`,
+        withImports(
+          rest.replace(
+            EXPORT,
+            `export { ${[...kept, 'defineContainer', 'defineOverlayContainer', 'createController'].join(', ')} };`,
+          ),
         ),
       )
       return [

@@ -12,13 +12,7 @@ export const tabRoutes: RouteRecordRaw[] = [
   {
     path: 'analytics',
     component: Analytics,
-    meta: {
-      preload: () =>
-        Promise.all([
-          import('@/views/tabs/analytics/AnalyticsHome.vue'),
-          import('@/views/tabs/analytics/AnalyticsReports.vue'),
-        ]),
-    },
+    meta: { preload: () => import('@/views/tabs/analytics/AnalyticsHome.vue') },
   },
   { path: 'inbox', component: () => import('@/views/tabs/inbox/Inbox.vue') },
   { name: 'Scheduler', path: 'scheduler', component: () => import('@/views/tabs/scheduler/Scheduler.vue') },

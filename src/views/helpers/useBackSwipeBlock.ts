@@ -5,11 +5,11 @@ import { type ComponentPublicInstance, type Ref, watch } from 'vue'
 const EDGE = 50
 
 /** Takes the touches at the page's edge before Ionic's swipe back does, which could lead to the sign-in. */
-export function useBackSwipeBlock(content: Readonly<Ref<ComponentPublicInstance | null>>) {
-  watch(content, (mounted, _before, onCleanup) => {
+export function useBackSwipeBlock(page: Readonly<Ref<ComponentPublicInstance | null>>) {
+  watch(page, (mounted, _before, onCleanup) => {
     if (!mounted) return
     const gesture = createGesture({
-      el: (mounted.$el as HTMLElement).closest('.ion-page')!,
+      el: mounted.$el as HTMLElement,
       gestureName: 'goback-swipe',
       gesturePriority: 40.5,
       threshold: 0,
