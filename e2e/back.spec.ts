@@ -144,6 +144,7 @@ test('a page that its brand lacks leaves, also after a reload and a step back', 
   await page.getByRole('tab', { name: 'Inbox' }).click()
   await expect(page).toHaveURL(/inbox$/)
   await page.reload()
+  await expect(page.getByRole('button', { name: 'Filters' })).toBeVisible()
   await page.goBack()
   await expect(page.getByRole('heading', { name: 'Google Ads' })).toBeVisible()
   await page.getByRole('button', { name: 'Change brand' }).click()
