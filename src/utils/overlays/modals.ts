@@ -1,6 +1,7 @@
 import { type Component, defineComponent, h, inject, type InjectionKey, provide } from 'vue'
 import { letLast, startOpening } from '@/utils/overlays/closing'
 import { loadOverlays } from '@/utils/overlays/dialogs'
+import { isClosing } from '@/utils/overlays/overlay-shield'
 
 /** The root component gives its outlet this id. */
 export const ROUTER_OUTLET_ID = 'main-outlet'
@@ -34,14 +35,12 @@ function inOverlay(component: Component, props: object) {
     if (overlay && 'canDismiss' in overlay) overlay.canDismiss = true
     return (await overlay?.dismiss(data)) ?? false
   }
-  // The only mark that Ionic gives it.
-  const isClosing = () => overlay?.style.pointerEvents === 'none'
   const guard: Surroundings['guard'] = mayClose => {
     if (overlay && 'canDismiss' in overlay) overlay.canDismiss = async (_data, role) => mayClose(role)
   }
   const outlastBrand = () => void (overlay && letLast(overlay))
   const content = defineComponent(() => {
-    provide(SURROUNDINGS, { close, isClosing, guard, outlastBrand })
+    provide(SURROUNDINGS, { close, isClosing: () => !!overlay && isClosing(overlay), guard, outlastBrand })
     return () => h(component, props)
   })
   return {

@@ -42,7 +42,9 @@ window.addEventListener(
   { capture: true },
 )
 
-/** Ionic marks an overlay that is closing only by the style `pointer-events: none`. */
+/** Ionic marks an overlay that is closing only by this style. */
+export const isClosing = (overlay: HTMLElement) => overlay.style.pointerEvents === 'none'
+
 const OPEN_OVERLAYS =
   ':is(ion-action-sheet, ion-alert, ion-loading, ion-modal, ion-picker-legacy, ion-popover)' +
   ":not(.overlay-hidden, [style*='pointer-events: none'])"
