@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 
 const HOST = 'https://app.quorvella.example'
 
@@ -107,6 +107,29 @@ test('an invitation begins with a password, also on a phone where somebody is si
   await chooseNewPassword(page, 'first one')
   await alert(page, 'User activated').getByRole('button', { name: 'Accept' }).click()
   await signIn(page, 'ines', 'first one')
+})
+
+test('an invitation stays open, however the work ends that it interrupted', async ({
+  openAs,
+  page,
+  phone,
+  service,
+}) => {
+  await openAs('marta', '/tabs/settings/brand', 103)
+  await service.planAnswer({ path: 'api/admin/delete-profile', hold: 'removal', status: 504 })
+  await page.getByText('Delete brand').click()
+  await page.locator('ion-action-sheet').getByRole('button', { name: 'Delete' }).click()
+  await alertOf(page).getByRole('button', { name: 'Delete' }).click()
+  await phone.openLink((await service.mails())[0]!.link)
+  await expect(page.getByLabel('New password')).toBeVisible()
+  await service.release('removal')
+  // Closing the alert takes longer than whatever would lead away from here.
+  await page.getByLabel('New password').fill('first one')
+  await page.getByLabel('Repeat password').fill('another one')
+  await page.keyboard.press('Enter')
+  await closeAlert(page)
+  await expect(page).toHaveURL(/recovery-password$/)
+  await expect(page.locator('ion-toast')).toHaveCount(0)
 })
 
 test('a link that has expired by the time the password is saved says so', async ({

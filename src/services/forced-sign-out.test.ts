@@ -54,6 +54,18 @@ it.each([
 })
 
 it.each([
+  ["a link's refused token leads to the sign-in", { Authorization: 'Bearer abc' }, 1],
+  ['what a signed-out user began leads nowhere', undefined, 0],
+])('%s', async (_case, headers, times) => {
+  await stgAuthData.clear()
+  await demo.planAnswer({ path: PATH, status: 401 })
+  await ask('RecoveryPassword', { headers })
+  await nextTurn()
+  await nextTurn()
+  expect(replace).toHaveBeenCalledTimes(times)
+})
+
+it.each([
   [
     'the former session was refused',
     401,

@@ -46,12 +46,16 @@ async function isOutdated({ config: { headers, params }, response }: HttpError) 
 
 async function signOut(error: HttpError) {
   if (await isOutdated(error)) return
+  const { 'X-QV-Auth': credentials, Authorization: linkToken } = error.config.headers
+  const isSignedIn = credentials || statusManager.isAccountDefined()
+  // Work that goes on after its user's sign-out is refused, too. Somebody may be choosing a new password by then.
+  if (!isSignedIn && !linkToken) return
   logger.info(`Status ${error.response?.status} found in an answer, signing the user out`)
   // Not awaited: a listener may go on until the next sign-in.
   void sessionEnding.trigger()
   await closeAllOverlays()
   // A link's token can be refused while nobody is signed in. No sign-in ends then, so its screen still says why.
-  if (error.config.headers['X-QV-Auth'] || statusManager.isAccountDefined()) await clearSession()
+  if (isSignedIn) await clearSession()
   await replace({ name: 'Login' })
   crispService.reset()
 }

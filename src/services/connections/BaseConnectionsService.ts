@@ -110,10 +110,11 @@ export abstract class BaseConnectionsService extends BaseService {
     return answer
   }
 
-  /** A change whose answer got lost may have been made all the same, which the reloaded brand tells. */
+  /** A change whose answer got lost may have been made all the same, also on a brand that the user has left since. */
   private async isDone(attempt: ConnectionAttempt, test: (brand: Brand) => boolean) {
     await this.reloadBrand(attempt)
-    return attempt.isInBrand() && test(statusManager.getCurrentBrand().value)
+    attempt.check()
+    return test(await this.readBrand(attempt))
   }
 
   private readBrand({ brand }: ConnectionAttempt) {

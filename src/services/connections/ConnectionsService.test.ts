@@ -62,9 +62,10 @@ it('lets a withdrawal wait for the binding before it', async () => {
   expect(await service.requests('api/connections/gmb')).toEqual([])
 })
 
-it('binds and removes on the brand of the tap', async () => {
+it('binds and removes on the brand of the tap, also when an answer is lost', async () => {
   await switchTo(101)
   expect(await connectionsService.connectGmb(attempt, locationId)).toBe(true)
+  await service.planAnswer({ path: 'api/connections/instagram', carriedOut: true, status: 504 })
   await connectionsService.disconnectProvider(attempt, 'instagram')
   await switchTo(101)
   expect(location()).toBe('Café Lumbre')

@@ -56,16 +56,21 @@ function pickBrand(fields: Partial<Brand>) {
   return wait()
 }
 
-/** Starts a refresh, whose answer the test gives by hand. */
-async function startSlowRefresh() {
+/** The test gives its answer by hand. */
+function holdNextLoad() {
   let answer!: (result: InboxConversationsResult) => void
   loads.mockReturnValueOnce(
     new Promise(resolve => {
       answer = resolve
     }),
   )
-  await wait(PERIOD)
   return (result: InboxConversationsResult) => (answer(result), wait())
+}
+
+async function startSlowRefresh() {
+  const answer = holdNextLoad()
+  await wait(PERIOD)
+  return answer
 }
 
 beforeEach(async () => {
@@ -149,6 +154,21 @@ it('refreshes under a chat only after a reply, never during one, and not beyond 
   await go(ELSEWHERE)
   await wait(2 * PERIOD)
   expect(loads).toHaveBeenCalledTimes(3)
+})
+
+it.each([
+  ['the tab is opened again', () => go(ELSEWHERE).then(() => go(LIST))],
+  ['a search begins', () => (void inbox.search('reply'), wait())],
+])('keeps a reply that arrives while the list loads because %s', async (_case, startLoad) => {
+  dispatchInboxEvent('handlePolling', { polling: false })
+  const answer = holdNextLoad()
+  await startLoad()
+  loads.mockResolvedValue(chats('with the reply'))
+  dispatchInboxEvent('handlePolling', { polling: true })
+  await answer(chats('without the reply'))
+  expect(ids()).not.toContain('without the reply')
+  await wait(PERIOD)
+  expect(ids()).toEqual(['with the reply'])
 })
 
 it('keeps a resolved row until the next refresh, whose older answer does not bring it back', async () => {

@@ -164,8 +164,10 @@ export function useInbox() {
   )
   onInboxEvent('handlePolling', ({ polling }) => {
     sending = Math.max(0, sending + (polling ? -1 : 1))
-    if (polling || phase.value !== 'ready') return
-    // Its answers wouldn't know of the reply.
+    if (!inTab.value) return
+    // The answers of a load under way may lack the reply.
+    if (phase.value === 'loading') return void refresh()
+    if (phase.value !== 'ready') return
     dropLoad()
     replied.value = true
     arm()
