@@ -14,9 +14,10 @@ import {
   sectionOf,
 } from './editing.ts'
 import { alertOf, closeAlert, expect, test } from './fixtures.ts'
-import { POSTS } from './planning.ts'
+import { pickBrand, POSTS } from './planning.ts'
 
 const UPLOAD = 'api/utils/upload'
+const BRAND = 'api/admin/profile'
 
 const rows = (page: Page, text: string) =>
   page.locator('button.post', { hasText: text }).filter({ visible: true })
@@ -278,6 +279,41 @@ test.describe('on a phone', () => {
       { query: expect.stringContaining('blogId=102'), body: { text: 'Fresh bagels' } },
       { query: expect.stringContaining('blogId=101'), body: { text: 'Quince tart at home' } },
     ])
+  })
+
+  test.describe('a post comes back after the end of the session', () => {
+    test.beforeEach(async ({ page, service }) => {
+      await pickBrand(page, 'Lumbre Brooklyn')
+      await write(page, 'Fresh bagels', ['Facebook'])
+      await savePost(page)
+      await openPost(page, 'Fresh bagels')
+      await postText(page).fill('Fresh bagels and coffee')
+      await service.planAnswer({ method: 'GET', path: `${POSTS}/*`, status: 401 })
+      await acceptButton(page).click()
+      await expect(page).toHaveURL(/login$/)
+    })
+    test.afterEach(({ page }) => expect(postText(page)).toHaveText('Fresh bagels and coffee'))
+
+    test('although a link has waited for the sign-in, too', async ({ page, phone, service }) => {
+      await phone.openLink('https://app.quorvella.example/connections?blogId=101')
+      await service.planAnswer({ path: BRAND, delay: 1000 })
+      await signIn(page, 'marta')
+      await expect(page).toHaveURL(/connections$/)
+    })
+
+    test('although the user picks another brand meanwhile', async ({ page, service }) => {
+      await service.planAnswer({ path: BRAND, query: { blogId: 102 }, hold: 'return' })
+      const returning = page.waitForRequest(/profile\?.*blogId=102/)
+      await signIn(page, 'marta')
+      await returning
+      await pickBrand(page, 'Obrador Nube')
+      await service.release('return')
+    })
+
+    test('although the service is out of reach for a moment', async ({ page, service }) => {
+      await service.planAnswer({ method: 'GET', path: `${POSTS}/*`, status: 503 })
+      await signIn(page, 'marta')
+    })
   })
 
   test('a post that is refused just as a link closes its editor can be saved again', async ({

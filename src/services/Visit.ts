@@ -31,6 +31,8 @@ export class Visit {
     if (await this.outlastsFailure()) return
     const account = statusManager.getCurrentAccount()
     const isInTabs = () => statusManager.isBrandDefined() && !!currentRoute.value?.path.startsWith('/tabs/')
-    await until(() => account.value.id === this.userId && isInTabs()).toBe(true)
+    // A link that waited for the sign-in closes all that is open by then, and leads to a brand of its own.
+    const keptLink = statusManager.getAppUrlOpenRouterPath()
+    await until(() => account.value.id === this.userId && isInTabs() && !keptLink.value).toBe(true)
   }
 }

@@ -11,7 +11,7 @@ import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import { closeAllOpenAlerts, closeAllOverlays } from '@/utils/overlays/closing'
 import { openAlert } from '@/utils/overlays/dialogs'
-import { confirmLeaving, hasUnsavedWork } from '@/utils/overlays/useLeaveGuard'
+import { confirmLeaving, hasUnsavedWork, pendingQuestion } from '@/utils/overlays/useLeaveGuard'
 import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
 
 const logger = getLogger('AppUrlOpenService')
@@ -49,17 +49,19 @@ class AppUrlOpenService extends BaseService {
 
   private listener?: (event: AppUrlOpenEvent) => unknown
   private isListening = false
-  private question?: Promise<boolean>
 
   /** Follows a link that waited for the sign-in. One that leads nowhere is forgotten, too. */
   async followKeptLink(): Promise<void> {
     const path = statusManager.getAppUrlOpenRouterPath().value
     if (!path || !statusManager.isAccountDefined()) return
+    const visit = new Visit()
     try {
       await this.checkBrandAndRedirect(path, statusManager.getAppUrlOpenBlogId().value)
-    } catch (error) {
-      this.forgetKeptLink()
-      throw error
+    } finally {
+      if (visit.isSignedIn()) {
+        statusManager.setAppUrlOpenRouterPath(null)
+        statusManager.setAppUrlOpenBlogId(null)
+      }
     }
   }
 
@@ -128,7 +130,6 @@ class AppUrlOpenService extends BaseService {
     }
     // Until the step is taken, the page that is left loads the new brand and may even open something for it.
     void updateLoading?.(false)
-    this.forgetKeptLink()
     await push(path)
   }
 
@@ -158,11 +159,8 @@ class AppUrlOpenService extends BaseService {
 
   /** An earlier link's question may lie below what was opened since: it goes, and this one comes on top. */
   private async mayLeave() {
-    if (this.question) await closeAllOpenAlerts()
-    const question = (this.question = confirmLeaving())
-    const leaves = await question
-    if (this.question === question) this.question = undefined
-    return leaves
+    if (pendingQuestion()) await closeAllOpenAlerts()
+    return confirmLeaving()
   }
 
   private async followActivationLink(query: URLSearchParams) {
@@ -174,11 +172,6 @@ class AppUrlOpenService extends BaseService {
       throw mayHaveHappened(error) ? error : ({ kind: 'no-token-valid' } satisfies AppUrlOpenError)
     })
     await push(await this.getPathAndActivateAccount(token, query.get('recovery') === 'true', user))
-  }
-
-  private forgetKeptLink() {
-    statusManager.setAppUrlOpenRouterPath(null)
-    statusManager.setAppUrlOpenBlogId(null)
   }
 }
 

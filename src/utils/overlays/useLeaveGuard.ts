@@ -3,15 +3,21 @@ import { t } from '@/plugins/i18n'
 import { cancelButton, openAlert } from '@/utils/overlays/dialogs'
 import { useModal } from '@/utils/overlays/modals'
 
+let question: Promise<boolean> | undefined
+
+/** The answer of a user who is being asked whether to give changes up: nothing may save them until then. */
+export const pendingQuestion = () => question
+
 /** Whether the user gives their changes up. Only Accept says so, not a tap beside the question. */
 export async function confirmLeaving(): Promise<boolean> {
-  const { role } = await openAlert(
-    t('common.questions.areYouSure'),
-    '',
-    t('planner.planner.prompts.cancelPostShort'),
-    [cancelButton(), { text: t('common.actions.accept'), role: 'destructive' }],
-  )
-  return role === 'destructive'
+  const own = openAlert(t('common.questions.areYouSure'), '', t('planner.planner.prompts.cancelPostShort'), [
+    cancelButton(),
+    { text: t('common.actions.accept'), role: 'destructive' },
+  ]).then(({ role }) => role === 'destructive')
+  question = own
+  const leaves = await own
+  if (question === own) question = undefined
+  return leaves
 }
 
 const unsavedWork = new Set<() => boolean>()

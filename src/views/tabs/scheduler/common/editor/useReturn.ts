@@ -1,14 +1,18 @@
-import { until } from '@vueuse/core'
+import { promiseTimeout, until } from '@vueuse/core'
 import { onScopeDispose } from 'vue'
+import { getLogger } from '@/plugins/logger'
 import { sessionEnding } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
-import { handleGenericServiceError } from '@/utils/ui/errors'
 import type { PostEditor } from './editor-context'
 import type { EditorInputs, PostDetailModalForm } from './form'
 import { openPostDetailModal, sharedPostSaved } from './open-post-detail-modal'
 import { mapScheduledPostRawTextToEditorHTMLText } from './text-format'
+
+const logger = getLogger('useReturn')
+
+const PAUSE_AFTER_FAILURE = 3000
 
 /** The address by which a picked file was shown has gone with its editor. */
 function showAnew<Picture extends { file?: File; localUrl?: URL }>(picture: Picture): Picture {
@@ -24,19 +28,22 @@ const showMediaAnew = (form: PostDetailModalForm): PostDetailModalForm => ({
   })),
 })
 
-/** Completes when the editor stands. */
+/** Completes when the editor stands or isn't needed, or with false when that has to be tried again. */
 async function reopen(
   brandId: number,
   inputs: EditorInputs & { form: PostDetailModalForm },
   isLeftToSave: () => Promise<boolean>,
-): Promise<void> {
+): Promise<boolean> {
   const account = statusManager.getCurrentAccount().value
   const brand = account.brands?.find(({ id }) => id === brandId)
   try {
-    if (!brand || !(await isLeftToSave())) return
-    if (currentBrandId() !== brandId && !(await accountService.switchBrand(account, brand))) return
+    if (!brand || !(await isLeftToSave())) return true
+    // False when the user has picked another brand meanwhile.
+    if (currentBrandId() !== brandId && !(await accountService.switchBrand(account, brand))) return false
   } catch (error) {
-    return handleGenericServiceError(error, () => reopen(brandId, inputs, isLeftToSave))
+    logger.error(error)
+    await promiseTimeout(PAUSE_AFTER_FAILURE)
+    return false
   }
   const isShown = new Promise(resolve => addEventListener('didPresent', resolve, { once: true }))
   const isClosed = openPostDetailModal(
@@ -44,10 +51,11 @@ async function reopen(
     sharedPostSaved.trigger,
   )
   await Promise.race([isShown, isClosed])
+  return true
 }
 
 /** Several editors may have been open, each in a brand of its own: they come back one after the other. */
-let lastReturn: Promise<void> = Promise.resolve()
+let lastReturn = Promise.resolve(true)
 
 /** What a sign-out interrupts comes back as it was after the next sign-in. */
 export function useReturn({ form, post, timezone, brandId, canEditPost, content, save }: PostEditor) {
@@ -59,9 +67,11 @@ export function useReturn({ form, post, timezone, brandId, canEditPost, content,
     if (!canEditPost || isLeaving) return
     isLeaving = true
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
-    const kept = { ...form, text }
-    await visit.untilBack()
-    lastReturn = lastReturn.then(() => reopen(brandId, { timezone, post, form: kept }, save.isLeftToSave))
+    const inputs = { timezone, post, form: { ...form, text } }
+    do {
+      await visit.untilBack()
+      lastReturn = lastReturn.then(() => reopen(brandId, inputs, save.isLeftToSave))
+    } while (!(await lastReturn))
   }
 
   sessionEnding.on(comeBack)

@@ -11,6 +11,7 @@ import { stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
 import { DATE, LATER, POSTS, seed, stored, summary, ZONE } from '@/test/stored-posts'
 import { openAlert, openConfirmation, openToast } from '@/utils/overlays/dialogs'
+import { confirmLeaving } from '@/utils/overlays/useLeaveGuard'
 import { handleServiceError } from '@/utils/ui/errors'
 import { createEditorBase } from './editor-base'
 import { createMedium } from './form'
@@ -252,6 +253,19 @@ it('saves nothing that the user has given up while it was checked', async () => 
   })
   await editor.accept()
   expect(await summary()).toEqual(['#old 2'])
+})
+
+it.each([
+  ['destructive', '#old 2'],
+  ['cancel', '#new 2'],
+])('waits with the save while a link asks whether to give the post up: %s', async (role, posts) => {
+  const editor = open(await seed())
+  vi.mocked(openAlert).mockImplementationOnce(async () => {
+    await vi.waitFor(() => expect(editor.validate).toHaveBeenCalled())
+    return { role }
+  })
+  await Promise.all([confirmLeaving(), editor.accept()])
+  expect(await summary()).toEqual([posts])
 })
 
 describe('after the end of the session', () => {

@@ -7,6 +7,7 @@ import { PostWriter } from '@/services/scheduler/PostWriter'
 import { Visit } from '@/services/Visit'
 import { now } from '@/utils/date/date'
 import { openConfirmation, openToast } from '@/utils/overlays/dialogs'
+import { pendingQuestion } from '@/utils/overlays/useLeaveGuard'
 import type { EditorBase } from './editor-base'
 import { mapFormToScheduledPost } from './mappings'
 import {
@@ -128,8 +129,8 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     phase.value = 'checking'
     const wasOpen = base.isOpen()
     try {
-      // Whoever leaves meanwhile, for a link say, was asked and has given the post up.
-      if (!(await maySave()) || wasOpen !== base.isOpen()) return
+      // Whoever leaves meanwhile, for a link say, is asked, and may still be thinking about it.
+      if (!(await maySave()) || (await pendingQuestion()) || wasOpen !== base.isOpen()) return
     } finally {
       release()
     }
