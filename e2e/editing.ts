@@ -89,3 +89,14 @@ export async function discardPost(page: Page) {
   await alertOf(page).getByRole('button', { name: 'Accept' }).click()
   await expect(editorOf(page)).toHaveCount(0)
 }
+
+export async function write(page: Page, text: string, networks = ['Twitter']) {
+  await openNewPost(page)
+  await chooseNetworks(page, networks)
+  await postText(page).fill(text)
+}
+
+export async function schedule(page: Page, text: string) {
+  await write(page, text)
+  await savePost(page)
+}

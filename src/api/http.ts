@@ -70,17 +70,18 @@ function serializeParameter([name, value]: [string, unknown]): string[] {
 
 /**
  * Where the service can't make a record of a list, it leaves a null, which would fail whoever reads the list. Texts
- * and numbers keep theirs: some lists go by position.
+ * and numbers keep theirs: some lists go by position. A reviver would make parsing take twice as long.
  */
-const withoutNullRecords = (_name: string, value: unknown): unknown =>
-  Array.isArray(value) && value.includes(null) && value.every(item => typeof item === 'object')
-    ? value.filter(item => item !== null)
-    : value
+function dropNullRecords(value: unknown) {
+  if (typeof value !== 'object' || value === null) return
+  if (Array.isArray(value) && value.every(item => typeof item === 'object'))
+    while (value.includes(null)) value.splice(value.indexOf(null), 1)
+  for (const name in value) dropNullRecords(value[name as keyof typeof value])
+}
 
 const client = axios.create({
   baseURL: buildSettings.serviceOrigin,
   timeout: API_TIMEOUT,
-  parseReviver: withoutNullRecords,
   // Without it an aborted request has the same code as a time-out.
   transitional: { ...axios.defaults.transitional, clarifyTimeoutError: true },
   paramsSerializer: {
@@ -131,6 +132,7 @@ function findFault(response: AxiosResponse) {
  * carried out.
  */
 async function refuseNoAnswer(response: AxiosResponse) {
+  dropNullRecords(response.data)
   const fault = findFault(response)
   if (!fault) return response
   const { config, request } = response

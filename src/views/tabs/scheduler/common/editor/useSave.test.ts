@@ -268,31 +268,6 @@ it.each([
   expect(await summary()).toEqual([posts])
 })
 
-describe('after the end of the session', () => {
-  const noLook = { method: 'GET', path: POSTS, skip: 1, status: 500 }
-
-  it.each<[string, boolean, PlannedAnswer[], (editor: Editor) => unknown, boolean]>([
-    ['a new post that never arrived', false, [{ ...CREATE, cut: true }, noLook], e => e.accept(), true],
-    [
-      'one that has arrived',
-      false,
-      [{ ...CREATE, carriedOut: true, cut: true }, noLook],
-      e => e.accept(),
-      false,
-    ],
-    ['an edit that never began', true, [], () => {}, true],
-    ['one that has left two posts', true, [{ ...DELETE, status: 500 }], e => e.accept(), false],
-    ['a deleted post', true, [], e => confirm(e.confirmDeletePost), false],
-  ])('%s is left to save: %#', async (_name, isStored, plans, act, isLeft) => {
-    const editor = open(isStored ? await seed() : undefined)
-    for (const plan of plans) await service.planAnswer(plan)
-    await act(editor)
-    statusManager.cleanStatusData()
-    await service.signIn('marta')
-    expect(await editor.isLeftToSave()).toBe(isLeft)
-  })
-})
-
 it('checks a text anew that was changed before Retry', async () => {
   const editor = open()
   await service.planAnswer({ ...CREATE, status: 400 })

@@ -1,0 +1,177 @@
+import type { Page } from '@playwright/test'
+import { acceptButton, editorOf, openPost, postText, savePost, schedule, write } from './editing.ts'
+import { alertOf, closeAlert, expect, test } from './fixtures.ts'
+import { pickBrand, POSTS } from './planning.ts'
+
+const BRAND = 'api/admin/profile'
+
+test.beforeEach(async ({ startAt, openAs, remember }) => {
+  // With a name, a phone doesn't ask for one.
+  await remember({ userDeviceData: { id: 7, label: 'Pixel' } })
+  await startAt('2030-05-01T08:00:00Z', ['empty-planner'])
+  await openAs('marta', '/tabs/scheduler/agenda', 101)
+})
+async function signIn(page: Page, name: string) {
+  await page.getByRole('button', { name: 'User and password' }).click()
+  await page.getByLabel('Username or E-mail').fill(name)
+  await page.getByLabel('Password', { exact: true }).fill('demo')
+  await page.getByRole('button', { name: 'Go!' }).click()
+  await expect(page.locator('ion-tab-bar')).toBeVisible()
+}
+
+/** Saves in vain, and signs in as this person. */
+async function saveAndSignIn(page: Page, name: string) {
+  await acceptButton(page).click()
+  await signIn(page, name)
+}
+
+test('a post that the end of a session interrupts comes back, for the same user only', async ({
+  page,
+  service,
+}) => {
+  await write(page, 'The secret of the quince tart')
+  await service.planAnswer({ path: POSTS, status: 401 })
+  await saveAndSignIn(page, 'marta')
+  await expect(postText(page)).toHaveText('The secret of the quince tart')
+
+  await service.planAnswer({ path: POSTS, status: 401 })
+  await saveAndSignIn(page, 'finn')
+  await page.getByRole('tab', { name: 'Planning' }).click()
+  await expect(page).toHaveURL(/scheduler$/)
+  await expect(editorOf(page)).toHaveCount(0)
+})
+
+test('a post whose saving failed before the session ended comes back, since the planner has none', async ({
+  page,
+  service,
+}) => {
+  await write(page, 'Quince tart, lost on the way')
+  await service.planAnswer({ method: 'POST', path: POSTS, cut: true })
+  await service.planAnswer({ method: 'GET', path: POSTS, skip: 1, cut: true })
+  await acceptButton(page).click()
+  await closeAlert(page)
+  await service.planAnswer({ path: POSTS, status: 401 })
+  await saveAndSignIn(page, 'marta')
+  await expect(postText(page)).toHaveText('Quince tart, lost on the way')
+  await expect(page.locator('ion-alert')).toHaveCount(0)
+  await savePost(page)
+})
+
+test('an edit that the end of a session interrupts is not left as two posts without a word', async ({
+  page,
+  service,
+}) => {
+  await schedule(page, 'Quince tart, first')
+  await openPost(page, 'Quince tart')
+  await postText(page).fill('Quince tart, second')
+  await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, status: 401 })
+  await saveAndSignIn(page, 'marta')
+  await expect(alertOf(page)).toContainText('Please check the planner')
+})
+test.describe('on a phone', () => {
+  test.use({ platform: 'android' })
+
+  test('two open posts come back after the end of the session, each in its brand', async ({
+    page,
+    phone,
+    service,
+  }) => {
+    await write(page, 'Quince tart at home')
+    await phone.raise('CapacitorShareTarget.shareReceived', { texts: ['Fresh bagels'] })
+    await page.locator('ion-modal').getByText('Lumbre Brooklyn').click()
+    await expect(postText(page).last()).toHaveText('Fresh bagels')
+    await service.planAnswer({ path: POSTS, status: 401 })
+    await acceptButton(page).last().click()
+    await signIn(page, 'marta')
+    await expect(postText(page)).toHaveText(['Quince tart at home', 'Fresh bagels'])
+
+    await acceptButton(page).last().click()
+    await expect(postText(page)).toHaveText(['Quince tart at home'])
+    await savePost(page)
+    expect((await service.posted(POSTS)).slice(-2)).toMatchObject([
+      { query: expect.stringContaining('blogId=102'), body: { text: 'Fresh bagels' } },
+      { query: expect.stringContaining('blogId=101'), body: { text: 'Quince tart at home' } },
+    ])
+  })
+
+  test.describe('a post comes back after the end of the session', () => {
+    test.beforeEach(async ({ page, service }) => {
+      await pickBrand(page, 'Lumbre Brooklyn')
+      await write(page, 'Fresh bagels', ['Facebook'])
+      await savePost(page)
+      await openPost(page, 'Fresh bagels')
+      await postText(page).fill('Fresh bagels and coffee')
+      await service.planAnswer({ method: 'GET', path: `${POSTS}/*`, status: 401 })
+      await acceptButton(page).click()
+      await expect(page).toHaveURL(/login$/)
+    })
+    test.afterEach(({ page }) => expect(postText(page)).toHaveText('Fresh bagels and coffee'))
+
+    test('although a link has waited for the sign-in, too', async ({ page, phone, service }) => {
+      await phone.openLink('https://app.quorvella.example/connections?blogId=101')
+      await service.planAnswer({ path: BRAND, delay: 1000 })
+      await signIn(page, 'marta')
+      await expect(page).toHaveURL(/connections$/)
+    })
+
+    test('although the user picks another brand meanwhile', async ({ page, service }) => {
+      await service.planAnswer({ path: BRAND, query: { blogId: 102 }, hold: 'return' })
+      const returning = page.waitForRequest(/profile\?.*blogId=102/)
+      await signIn(page, 'marta')
+      await returning
+      await pickBrand(page, 'Obrador Nube')
+      await service.release('return')
+    })
+
+    test('although the service is out of reach for a moment', async ({ page, service }) => {
+      await service.planAnswer({ method: 'GET', path: `${POSTS}/*`, status: 503 })
+      await signIn(page, 'marta')
+    })
+  })
+  for (const { step, cut, outcome } of [
+    {
+      step: 'before the new post exists',
+      cut: { method: 'GET', path: `${POSTS}/*` },
+      outcome: (page: Page) => expect(postText(page)).toHaveText('Quince tart, second'),
+    },
+    {
+      step: 'before the old post is gone',
+      cut: { method: 'DELETE', path: `${POSTS}/*` },
+      async outcome(page: Page, signOut: () => Promise<void>) {
+        await expect(alertOf(page)).toContainText('Please check the planner')
+        // Unread, it comes back.
+        await signOut()
+        await signIn(page, 'marta')
+        await expect(alertOf(page)).toContainText('Please check the planner')
+      },
+    },
+  ]) {
+    test(`an edit that a link to the sign-in cuts short ${step} is not forgotten`, async ({
+      page,
+      phone,
+      service,
+    }) => {
+      await schedule(page, 'Quince tart, first')
+      await openPost(page, 'Quince tart')
+      await postText(page).fill('Quince tart, second')
+      await service.planAnswer({ ...cut, hold: 'cut', status: 500 })
+      const asked = page.waitForRequest(
+        request => request.method() === cut.method && /posts\/\d/.test(request.url()),
+      )
+      await acceptButton(page).click()
+      await asked
+      async function signOut() {
+        await phone.openLink('https://app.quorvella.example/activateUser')
+        await expect(alertOf(page)).toContainText('Token unavailable')
+        await closeAlert(page)
+      }
+      await signOut()
+      await service.release('cut')
+      await signIn(page, 'finn')
+      await expect(page.locator('ion-alert, ion-modal')).toHaveCount(0)
+      await signOut()
+      await signIn(page, 'marta')
+      await outcome(page, signOut)
+    })
+  }
+})
