@@ -31,8 +31,8 @@ const sumOfValues = ofValues('sum', total)
 export const sum: FirstOrderHandler = (key, pending, { end }, _extra, lateDays) =>
   sumOfValues(
     key,
-    Promise.all([pending, lateDays]).then(([points, late = 0]) =>
-      points?.filter(({ date }) => differenceInCalendarDays(end, date) >= late),
+    Promise.all([pending, lateDays]).then(([points, late]) =>
+      late ? points?.filter(({ date }) => differenceInCalendarDays(end, date) >= late) : points,
     ),
   )
 
