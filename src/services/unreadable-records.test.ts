@@ -71,6 +71,12 @@ it.each<[name: string, path: string, body: unknown, load: () => Promise<unknown>
     },
   ],
   [
+    'reports with an odd date',
+    'api/report/list',
+    [{ from: 20300501 }, { from: '20300501' }],
+    () => reportService.getListReports(),
+  ],
+  [
     'rows of a table',
     'api/stats/instagram/posts',
     [null, { postId: '1' }],

@@ -6,24 +6,25 @@ import type {
   InboxReview,
   Participant,
 } from '@/services/inbox/models/Inbox'
+import { readable } from '@/utils/readable'
 
 function mapParticipantsRawToParticipants(self: string, raws: ParticipantRaw[]) {
-  const all = raws.map(({ id, name, imageProfileUrl }): Participant => ({
-    id,
-    name,
-    avatar: imageProfileUrl,
-  }))
+  const all = raws.flatMap(
+    readable(({ id, name, imageProfileUrl }): Participant => ({ id, name, avatar: imageProfileUrl })),
+  )
   const owner = all.findLast(({ id }) => id === self)
   const others = all.filter(({ id }) => id !== self)
   return !others.length && owner ? [owner] : others
 }
 
 const mapMessagesRawToMessages = (self: string, raws: MessageRaw[]): ConversationMessage[] =>
-  raws.map(raw => ({
-    ...raw,
-    self: raw.from === self,
-    attachments: (raw.attachments ?? []).map(src => ({ src, isImage: true, isVideo: true })),
-  }))
+  raws.flatMap(
+    readable(raw => ({
+      ...raw,
+      self: raw.from === self,
+      attachments: (raw.attachments ?? []).map(src => ({ src, isImage: true, isVideo: true })),
+    })),
+  )
 
 function getPostType({ element }: InboxPostRaw, provider: string): InboxPost['type'] {
   if (provider === 'INSTAGRAM') return element?.properties?.igMediaProductType === 'FEED' ? 'POST' : 'REEL'
@@ -33,10 +34,9 @@ function getPostType({ element }: InboxPostRaw, provider: string): InboxPost['ty
 const mapInboxPostRawToInboxPost = (raw: InboxPostRaw, provider: string): InboxPost => ({
   ...raw,
   // The brand comments as the post's author, who needn't be the conversation's `self`.
-  comments: (raw.comments ?? []).map(comment => ({
-    ...comment,
-    self: comment.owner === raw.element?.owner?.id,
-  })),
+  comments: (raw.comments ?? []).flatMap(
+    readable(comment => ({ ...comment, self: comment.owner === raw.element?.owner?.id })),
+  ),
   media: (raw.element?.mediaUrls ?? []).map(preview => ({ preview })),
   type: getPostType(raw, provider),
 })

@@ -38,6 +38,7 @@ import {
   stgRangeConfig,
 } from '@/store/StorageManager'
 import { afterStart } from '@/utils/idle'
+import { readable } from '@/utils/readable'
 import { getBrowserTimezone } from '@/utils/timezone'
 
 const logger = getLogger('AccountService')
@@ -164,7 +165,7 @@ class AccountService extends BaseService {
   async processBrands(account: Account, raws: PublicBlogLiteRaw[], brandId?: number) {
     const wanted = brandId ?? (await stgBlogId.getReadable())
     if (!isSignedIn(account)) return
-    const brands = raws.map(raw => mapPublicBlogLiteRawToBrand(raw, account.timezone))
+    const brands = raws.flatMap(readable(raw => mapPublicBlogLiteRawToBrand(raw, account.timezone)))
     statusManager.setCurrentAccountBrands(brands)
     const brand = brands.find(({ id }) => id === wanted) ?? brands[0]
     // The service refuses requests for a brand that the user lost, and would sign the user out.

@@ -10,6 +10,7 @@ import type {
 } from '@/services/analytics/reports/models'
 import { SECTION_CONFIG_NETWORKS, SECTION_CONFIG_SUMMARY } from '@/services/analytics/reports/sections'
 import { ALL_NETWORKS } from '@/services/settings/brand/helpers/network.helpers'
+import { readable } from '@/utils/readable'
 
 const STATUSES = new Map<unknown, ReportStatus>([
   ['PENDING', 'IN_PROGRESS'],
@@ -33,15 +34,17 @@ function sectionsOf(raw: ReportRaw): GeneratedReportSection[] {
 }
 
 export const mapReportHistoryArrayToReportArray = (raws?: ReportRaw[] | null): Report[] =>
-  (raws || []).map(raw => ({
-    from: dayOf(raw.from),
-    to: dayOf(raw.to),
-    creationDate: new Date(raw.creationDate ?? NaN),
-    sections: sectionsOf(raw),
-    reportType: raw.reportType,
-    reportFile: raw.reportFile ?? undefined,
-    status: STATUSES.get(raw.status) ?? 'UNKNOWN',
-  }))
+  (raws || []).flatMap(
+    readable(raw => ({
+      from: dayOf(raw.from),
+      to: dayOf(raw.to),
+      creationDate: new Date(raw.creationDate ?? NaN),
+      sections: sectionsOf(raw),
+      reportType: raw.reportType,
+      reportFile: raw.reportFile ?? undefined,
+      status: STATUSES.get(raw.status) ?? 'UNKNOWN',
+    })),
+  )
 
 /** A section's fields in the form that asks for a report. */
 export function mapReportSectionToReportPostParam(section: ReportSection): [name: string, value: string][] {

@@ -80,14 +80,14 @@ export function useAcquisition() {
     const { twitterId, screenName } = user
     const key = keyOf(user)
     if (!list.value || !twitterId || sending.has(key)) return
-    const { isFollowedNow } = list.value
+    const { brandId, isFollowedNow } = list.value
     const visit = new Visit()
     const follows = !isFollowed(user)
 
     // The list can be asked for the current brand only.
     const isMade = async () => visit.isInBrand() && (await isFollowedNow(user)) === follows
     const send = () =>
-      twitterService[follows ? 'userFollow' : 'userUnfollow'](twitterId, screenName, visit.brandId, isMade)
+      twitterService[follows ? 'userFollow' : 'userUnfollow'](twitterId, screenName, brandId, isMade)
 
     // An operation for each tap, since several rows may be under way. The row's own button is the Retry.
     const { run } = useOperation(send, {
