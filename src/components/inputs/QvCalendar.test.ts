@@ -107,9 +107,8 @@ describe('the modal', () => {
     tap(root, 'Accept')
     expect(close).toHaveBeenLastCalledWith(undefined)
 
-    root.querySelector('ion-popover')!.dispatchEvent(new CustomEvent('willDismiss'))
-    await nextTick()
-    expect(marked(root)).toEqual(['Start date', 'End date'])
+    tap(root, 'Start date')
+    await vi.waitFor(() => expect(marked(root)).toEqual(['Start date', 'End date']))
     tap(root, 'Accept')
     expect(close).toHaveBeenLastCalledWith({ fixedRange: last30Days.range })
   })
