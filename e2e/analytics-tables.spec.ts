@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { pick } from './editing.ts'
 import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 
@@ -262,4 +262,19 @@ test("TikTok's columns, series and pages follow the kind of the brand's account"
   await expect(cards).toHaveCount(5)
   await switchTo(page, 'Café Lumbre')
   await expect(cards).toHaveText([/^Likes/, /^Comments/, /^Shares/, /^Videos/])
+})
+
+test.describe('on iOS', () => {
+  test.use({ platform: 'ios', viewport: { width: 320, height: 568 } })
+
+  test('the order keeps its last line whole in large text', async ({ openAs, page, remember }) => {
+    await remember({ userDeviceData: { id: 7, label: 'iPhone' } })
+    await openAs('marta', '/tabs/analytics/instagram/posts')
+    const order = page.locator('.view-by')
+    await expect(order).toBeVisible()
+    await page.addStyleTag({ content: 'html { font-size: 32px }' })
+    const heightOf = (part: Locator) => part.evaluate(element => element.getBoundingClientRect().height)
+    // A line is only as high as its letters' size, so the tail of a g hangs out of it.
+    expect(await heightOf(order)).toBeGreaterThan((await heightOf(order.locator('> span'))) + 6)
+  })
 })

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { openNewPost, postText } from './editing.ts'
+import { networksButton, openNewPost, postText } from './editing.ts'
 import { expect, test } from './fixtures.ts'
 
 async function startPost(page: Page) {
@@ -52,5 +52,15 @@ test.describe('on iOS', () => {
     )
     await page.keyboard.type('\n3\n4')
     await expect.poll(() => postText(page).locator('p').allTextContents()).toEqual(['one', 'two', '3', '4'])
+  })
+
+  test('a popover stays in the middle when larger text widens it', async ({ page }) => {
+    await startPost(page)
+    await page.addStyleTag({ content: 'html { font-size: 19px }' })
+    await networksButton(page).click()
+    const popover = page.locator('ion-popover > .popover-viewport')
+    await expect(popover).toBeVisible()
+    const { x, width } = (await popover.boundingBox())!
+    expect(x).toBeCloseTo(390 - x - width, 0)
   })
 })
