@@ -59,3 +59,11 @@ test('the number of readers shows also while the list of what they read fails', 
   await page.getByRole('button', { name: 'Retry' }).click()
   await expect(page.locator('.count').first()).toBeVisible()
 })
+
+test('large text breaks beside a switch, which cuts nothing off', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/analytics/web/activity-today')
+  const label = page.locator('ion-toggle [part=label]')
+  await expect(label).toBeVisible()
+  await page.addStyleTag({ content: 'html { font-size: 48px }' })
+  expect(await label.evaluate(({ scrollWidth, clientWidth }) => scrollWidth - clientWidth)).toBe(0)
+})

@@ -208,7 +208,7 @@ test('the brand of the tap pays, though another window has switched', async ({ o
   await openAs('marta', POSTS, 101)
   await openFirstPost(page)
   await enterBudget(page, '10')
-  // All windows share the stored brand, which a request takes unless it names its own.
+  // All windows store the brand for the next start in one place.
   await page.evaluate(() => localStorage.setItem('CapacitorStorage.blogId', '105'))
   await accept(page).click()
   await expect(toast(page)).toHaveText('Successfully boosted')

@@ -45,6 +45,7 @@ describe('query', () => {
 
   it('leaves out what is not stored, and what cannot be read', async () => {
     localStorage.setItem('CapacitorStorage.authData', '{')
+    await stgBlogId.clear()
     await http.get(PATH)
     const { query, headers } = await lastRequest()
     expect(query).toBe('')

@@ -35,6 +35,12 @@ it('serves requests in the order in which they were issued', async () => {
   expect(await Promise.all([first, second, stgBlogId.get()])).toEqual([1, 2, undefined])
 })
 
+it("keeps to this window's brand when another one stores its own", async () => {
+  await stgBlogId.set(1)
+  store('blogId', '2')
+  expect([await stgBlogId.getReadable(), await stgBlogId.get()]).toEqual([1, 2])
+})
+
 it('shares one platform read among waiting reads, but no copy of the value', async () => {
   await stgMutedAlerts.set(['changeBrandHint'])
   const read = vi.spyOn(preferences, 'get')

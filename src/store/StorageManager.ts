@@ -180,7 +180,7 @@ export class StorageObject<T> {
   }
 
   /** Like `get`, but an unreadable value is removed and counts as absent, like one that lacks a part. */
-  async getReadable() {
+  async getReadable(): Promise<T | undefined> {
     const value = await this.store.getReadableObject<T>(this.key)
     return value != null && this.isWhole(value) ? value : undefined
   }
@@ -196,6 +196,25 @@ export class StorageObject<T> {
 
   clear() {
     return this.store.removeItem(this.key)
+  }
+}
+
+/** Other windows of a browser write into the same store. Each keeps to its own value, and the next start takes the last. */
+class WindowObject<T> extends StorageObject<T> {
+  private own?: { value?: T }
+
+  override async getReadable() {
+    return this.own ? this.own.value : super.getReadable()
+  }
+
+  override set(value: T) {
+    this.own = { value }
+    return super.set(value)
+  }
+
+  override clear() {
+    this.own = {}
+    return super.clear()
   }
 }
 
@@ -216,7 +235,7 @@ const entry = <T>(key: string, isWhole?: (value: Partial<T>) => boolean) =>
 const isDateText = (text: unknown) => typeof text === 'string' && !Number.isNaN(Date.parse(text))
 
 export const stgAuthData = entry<AuthData>(AUTH_DATA)
-export const stgBlogId = entry<number>('blogId')
+export const stgBlogId = new WindowObject<number>('blogId', storageManager)
 export const stgLastUserName = entry<string>('lastUserName')
 export const stgRangeConfig = entry<RangeConfig>('rangeConfig', ({ fixedRange, rangeShortcutKey }) =>
   fixedRange ? isDateText(fixedRange.start) && isDateText(fixedRange.end) : !!rangeShortcutKey,

@@ -4,6 +4,7 @@ import { BaseService } from '@/services/BaseService'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { diagnosisService } from '@/services/diagnosis/DiagnosisService'
 import { accountService } from '@/services/settings/account/AccountService'
+import { getBrandAuthorization } from '@/services/settings/brand/helpers/brand.helpers'
 import type { Brand, ConnectionKind, Network } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
 import { showConnectionFailed } from './connection-alerts'
@@ -35,19 +36,15 @@ export abstract class BaseConnectionsService extends BaseService {
   async disconnectProvider(attempt: ConnectionAttempt, provider: string) {
     const isGone = ({ connections }: Brand) =>
       !connections.some(({ network, kind }) => network.connectionKey(kind) === provider)
-    await this.callOnce(
-      () => this.remove(attempt, provider),
-      () => this.isDone(attempt, isGone),
-    )
+    await this.remove(attempt, provider, isGone)
   }
 
   /** Takes back an authorisation for which no account was chosen. One on which a connection rests stays. */
   withdrawAuthorization(attempt: ConnectionAttempt, network: Network) {
     return this.inTurn(attempt, async () => {
       const isInUse = connectionsRestingOn(await this.readBrand(attempt), network).length > 0
-      await (isInUse
-        ? this.reloadBrand(attempt)
-        : this.call(() => this.remove(attempt, connectionKeyOf(network))))
+      const isGone = (brand: Brand) => !getBrandAuthorization(brand, network)
+      await (isInUse ? this.reloadBrand(attempt) : this.remove(attempt, connectionKeyOf(network), isGone))
     })
   }
 
@@ -103,11 +100,14 @@ export abstract class BaseConnectionsService extends BaseService {
     if (network) dispatchEventToRudderStack('Connection - Added', { network })
   }
 
-  private async remove(attempt: ConnectionAttempt, provider: string) {
-    attempt.check()
-    const answer = await connection.disconnect(provider, attempt.brandId)
-    await this.reloadBrand(attempt)
-    return answer
+  private remove(attempt: ConnectionAttempt, provider: string, isGone: (brand: Brand) => boolean) {
+    const removeAndReload = async () => {
+      attempt.check()
+      const answer = await connection.disconnect(provider, attempt.brandId)
+      await this.reloadBrand(attempt)
+      return answer
+    }
+    return this.callOnce<unknown>(removeAndReload, () => this.isDone(attempt, isGone))
   }
 
   /** A change whose answer got lost may have been made all the same, also on a brand that the user has left since. */

@@ -36,6 +36,7 @@ beforeEach(async () => {
 })
 
 it('takes back an unused authorisation, and none on which a connection rests', async () => {
+  await service.planAnswer({ path: 'api/connections/gmb', carriedOut: true, cut: true })
   await connectionsService.withdrawAuthorization(attempt, GOOGLE_MY_BUSINESS)
   await connectionsService.withdrawAuthorization(attempt, FACEBOOK)
   expect(statusManager.getCurrentBrand().value.authorizations).toEqual([

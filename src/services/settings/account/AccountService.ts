@@ -27,6 +27,7 @@ import type { Brand, PublicBlogLiteRaw } from '@/services/settings/brand/models'
 import { mapUserSettingsRawToPlan } from '@/services/settings/common/mappers/plan.mapper'
 import { mapSubscriptionRawToSubscription } from '@/services/settings/common/mappers/subscription.mappers'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import {
   stgAuthData,
   stgBlogId,
@@ -58,13 +59,14 @@ class AccountService extends BaseService {
   private newestSwitch = 0
 
   async loginWithUsernameAndPassword(usernameOrEmail: string, password: string) {
+    const visit = new Visit()
     const verifier = generateVerifier()
     const username = usernameOrEmail.trim()
     logger.info(`Login with username "${username}"...`)
     try {
       const challenge = await encryptToSHA256(verifier)
       const { data } = await this.call(() => userTokensRepository.search(username, password, challenge))
-      await this.setUserData(data, username)
+      await this.setUserData(data, username, visit)
     } catch (error) {
       const tuuid = (error as { response?: { data?: { detail?: { tuuid?: string } } } }).response?.data
         ?.detail?.tuuid
@@ -74,17 +76,19 @@ class AccountService extends BaseService {
   }
 
   async validateTwoFactorToken(code: string) {
+    const visit = new Visit()
     const { verifier = '', tuuid = '', username = '' } = statusManager.getTwoFactorData().value ?? {}
     logger.info('Validating code')
     try {
       const { data } = await this.call(() => userTokensRepository.searchTotp(tuuid, code, verifier))
-      await this.setUserData(data, username)
+      await this.setUserData(data, username, visit)
     } catch (error) {
       throw mapLoginError(error)
     }
   }
 
   async loginWithSocial(network: string) {
+    const visit = new Visit()
     logger.info(`Login with social: ${network}`)
     const result = await SOCIAL_PROVIDERS[network]?.().catch((error: unknown) => {
       throw mapLoginError(error)
@@ -93,11 +97,13 @@ class AccountService extends BaseService {
     const status = result.userStatusRaw
     if (!status) throw { kind: 'no-auth-data' } satisfies LoginError
     checkAccountError(status)
-    await this.setUserData(status, status.username ?? '')
+    await this.setUserData(status, status.username ?? '', visit)
   }
 
   /** Stores the credentials that sign-in obtained. The tab shell restores the account from them. */
-  async setUserData(data: UserTokenRaw | undefined, username: string) {
+  private async setUserData(data: UserTokenRaw | undefined, username: string, visit: Visit) {
+    // A late answer would put them in place of the next user's.
+    visit.check()
     if (data?.userId == null || !data.token || !username) {
       throw { kind: 'no-auth-data', error: { ...data, token: undefined, username } } satisfies LoginError
     }

@@ -1,4 +1,4 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { accountService } from '@/services/settings/account/AccountService'
 import { accountUpdatesService } from '@/services/settings/account/AccountUpdatesService'
 import { statusManager } from '@/services/StatusManager'
@@ -63,6 +63,20 @@ describe('a signed-in user', () => {
     await expect(setPassword('second', 'third')).rejects.toBeDefined()
     await setPassword('second', 'third')
     await accountService.loginWithUsernameAndPassword('marta', 'third')
+  })
+
+  it('changes nothing once somebody else has signed in', async () => {
+    const path = 'api/v2/settings/users/tokens'
+    await demo.planAnswer({ path, hold: 'slow' })
+    const change = accountUpdatesService.updateAccountFullIdentification('M', 'S', 'mar', 'marta', 'demo')
+    const failure = expect(change).rejects.toBeDefined()
+    await vi.waitFor(async () => expect(await demo.requests(path)).toHaveLength(2))
+    accountService.logout()
+    await demo.signIn('finn')
+    await demo.release('slow')
+    await failure
+    expect(await stgAuthData.get()).toMatchObject({ userName: 'finn' })
+    expect(await updates()).toEqual([])
   })
 
   it('finds a new brand whose answer was lost', async () => {
