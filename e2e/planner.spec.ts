@@ -1,3 +1,4 @@
+import { postText, savePost } from './editing.ts'
 import { alertOf, expect, shiftClock, test } from './fixtures.ts'
 import {
   answer,
@@ -82,13 +83,20 @@ test.describe('in May', () => {
     await expect(shown(page).locator('ion-refresher')).not.toHaveClass(/refresher-active/)
   })
 
-  test('a view left open overnight begins at the new day', async ({ openAs, page }) => {
+  test('a view left open overnight begins at the new day, and then shows what is saved', async ({
+    openAs,
+    page,
+  }) => {
     await openAs('marta', AGENDA)
     await startsAt(page, '2030-05-10')
+    await day(page, '2030-05-12').locator('button.post').first().click()
+    await postText(page).fill('Written overnight')
     await page.evaluate(shiftClock, 24 * 3_600_000)
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
     await startsAt(page, '2030-05-11')
     await expect(day(page, '2030-05-11').locator('header')).toContainText('Today')
+    await savePost(page)
+    await expect(rows(page).filter({ hasText: 'Written overnight' })).toBeVisible()
   })
 
   test('a late answer of another range or brand changes nothing', async ({ openAs, page, service }) => {

@@ -32,8 +32,21 @@ test.beforeEach(async ({ startAt, openAs, remember }) => {
   await openAs('marta', '/tabs/scheduler/agenda', 101)
 })
 
-test('a double tap saves one post, which can be copied and deleted', async ({ page, service }) => {
+test('a double tap picks one day and saves one post, which can be copied and deleted', async ({
+  page,
+  service,
+}) => {
   await write(page, 'Quince tart is back')
+  await editorOf(page)
+    .getByRole('button', { name: /May 1, 2030/ })
+    .click()
+  const calendar = page.locator('ion-modal').last()
+  await calendar.getByRole('button', { name: /^Date/ }).click()
+  // Until the popover has come in, Playwright would scroll on to the next month.
+  await expect(page.locator('ion-popover:focus-within ion-datetime.datetime-ready')).toBeVisible()
+  await page.getByRole('button', { name: 'Friday, May 3', exact: true }).dblclick()
+  await calendar.getByRole('button', { name: 'Accept' }).click()
+  await expect(editorOf(page).getByRole('button', { name: /May 3, 2030/ })).toBeVisible()
   await acceptButton(page).dblclick()
   const message = await page.locator('.toast-wrapper').boundingBox()
   const newPost = await page.locator('ion-fab-button').filter({ visible: true }).boundingBox()

@@ -5,18 +5,17 @@ const LONGEST_WAIT = 1000
 
 let ignoredUntil = 0
 /** Where the last tap that counted fell. */
-let tappedModal: WeakRef<Element> | undefined
+let tappedOverlay: HTMLIonModalElement | null = null
 
 window.addEventListener(
   'click',
   event => {
     // Ionic submits a form by a scripted click on a hidden button, which must get through.
     if (!event.isTrusted) return
-    // A double tap can outlast the modal that it closes, and the Accept of the one below lies at the same place.
-    const isLeftOver = event.detail > 1 && tappedModal && !tappedModal.deref()?.isConnected
+    // A double tap can outlast the overlay that it closes, and must not choose what lies below at the same place.
+    const isLeftOver = event.detail > 1 && tappedOverlay && !openOverlays().includes(tappedOverlay)
     if (!isLeftOver && performance.now() > ignoredUntil) {
-      const modal = (event.target as Element).closest('ion-modal')
-      tappedModal = modal ? new WeakRef(modal) : undefined
+      tappedOverlay = (event.target as Element).closest(OPEN_OVERLAYS)
       return
     }
     event.preventDefault()

@@ -89,7 +89,13 @@ it('takes only the newest answer, keeps its data through a failure and drops the
   await pickBrand(-1)
   await answer(3, 'too late')
   expect(state()).toEqual([undefined, false, false])
-  expect(ask).toHaveBeenCalledTimes(4)
+
+  // Else the list that is on its way out after a sign-out would ask for its next part.
+  await pickBrand(3)
+  await answer(4, new Error())
+  await pickBrand(-1)
+  expect(state()).toEqual([undefined, false, true])
+  expect(ask).toHaveBeenCalledTimes(5)
 })
 
 it('holds still while hidden, and makes up for what it missed', async () => {

@@ -54,8 +54,8 @@ export function useLoader<Data>(
     loadedFor = read()
     missed = false
     loading.value = tells && statusManager.isBrandDefined()
-    if (tells) failed.value = false
     if (!statusManager.isBrandDefined()) return
+    if (tells) failed.value = false
 
     try {
       const result = await load(isNewest)

@@ -107,8 +107,18 @@ it.each([
     await vi.waitFor(() => expect(editor.validate).toHaveBeenCalled())
     return { role }
   })
-  await Promise.all([confirmLeaving(), editor.accept()])
+  await Promise.all([editor.accept(), confirmLeaving()])
   expect(await summary()).toEqual([posts])
+})
+
+it('saves a shared post although the question about another one lies open below it', async () => {
+  let answer!: (dismissal: { role: string }) => void
+  vi.mocked(openAlert).mockReturnValueOnce(new Promise(resolve => (answer = resolve)))
+  const asked = confirmLeaving()
+  await open().accept()
+  expect(await summary()).toEqual(['#new 0'])
+  answer({ role: 'cancel' })
+  await asked
 })
 
 it('checks a text anew that was changed before Retry', async () => {

@@ -128,9 +128,13 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     if (phase.value !== 'idle' || busy.labelKey) return
     phase.value = 'checking'
     const wasOpen = base.isOpen()
+    // A share can open this editor above a question about another post, which nobody can answer until it has closed.
+    const covered = pendingQuestion()
     try {
+      if (!(await maySave())) return
       // Whoever leaves meanwhile, for a link say, is asked, and may still be thinking about it.
-      if (!(await maySave()) || (await pendingQuestion()) || wasOpen !== base.isOpen()) return
+      const question = pendingQuestion()
+      if ((question !== covered && (await question)) || wasOpen !== base.isOpen()) return
     } finally {
       release()
     }
