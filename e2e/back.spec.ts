@@ -138,6 +138,23 @@ test('after a reload both ways back show the page that they lead to', async ({ o
   await expect(page.getByText('Generated reports')).toBeVisible()
 })
 
+test('a double tap on the arrow takes one step, however long the browser needs for it', async ({
+  openAs,
+  page,
+}) => {
+  const account = page.locator('ion-item', { hasText: 'Account settings' })
+  await openAs('marta', '/tabs/settings')
+  await account.click()
+  await page.evaluate(() => {
+    const { go } = history
+    history.go = steps => void setTimeout(() => go.call(history, steps), 300)
+  })
+  await page.locator('ion-back-button').filter({ visible: true }).dblclick()
+  await expect(page).toHaveURL(/settings$/)
+  await account.click()
+  await expect(page).toHaveURL(/account$/)
+})
+
 test('a page that its brand lacks leaves, also after a reload and a step back', async ({ openAs, page }) => {
   await openAs('marta', '/tabs/analytics')
   await page.getByText('Google Ads').click()

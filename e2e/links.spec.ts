@@ -71,6 +71,30 @@ test("the inbox's notice never lies over the page of a link, and comes at the ne
   await expect(notice).toBeVisible()
 })
 
+test('a new brand that comes late leaves the user at the page of a link', async ({
+  openAs,
+  page,
+  phone,
+  service,
+}) => {
+  const ADD = 'api/admin/add-profile'
+  await openAs('marta', '/tabs/settings/brand', 101)
+  await page.getByRole('button', { name: 'Change brand' }).click()
+  await page.getByRole('button', { name: 'Add new brand' }).click()
+  await service.planAnswer({ path: ADD, hold: 'brand' })
+  await alert(page, 'A new brand').getByRole('button', { name: 'Accept' }).click()
+  await expect.poll(() => service.requests(ADD)).toHaveLength(1)
+  await phone.openLink(`${HOST}/connections?blogId=102`)
+  await expect(connectedSite(page)).toBeVisible()
+  await service.release('brand')
+  await expect(page.locator('ion-loading')).toHaveCount(0)
+  await page.getByRole('button', { name: 'Change brand' }).click()
+  // She had one already.
+  await expect(page.locator('ion-modal').getByText('Brand without name')).toHaveCount(2)
+  await expect(page.locator('ion-toast')).toHaveCount(0)
+  await expect(page).toHaveURL(/connections$/)
+})
+
 test('a link waits for the sign-in', async ({ page, phone }) => {
   await page.goto('/')
   await phone.openLink(`${HOST}/connections?blogId=102`)

@@ -1,6 +1,6 @@
 import { createWebHistory } from '@ionic/vue-router'
 import type { RouterHistory } from 'vue-router'
-import { backInTopOverlay } from '@/utils/overlays/overlay-shield'
+import { backInTopOverlay, ignoreEarlyTaps } from '@/utils/overlays/overlay-shield'
 
 type Listener = Parameters<RouterHistory['listen']>[0]
 
@@ -36,7 +36,11 @@ export function createHistory(): RouterHistory {
 
   return Object.assign(history, {
     // In Safari one swipe makes both the browser and Ionic go back: the step that is taken already doesn't count.
-    go: (delta: number, tells?: boolean) => void (delta !== ahead && go(delta - ahead, tells)),
+    go(delta: number, tells?: boolean) {
+      if (delta === ahead) return
+      ignoreEarlyTaps()
+      go(delta - ahead, tells)
+    },
     listen(listener: Listener) {
       listeners.add(listener)
       return () => void listeners.delete(listener)

@@ -13,7 +13,8 @@ export function useAddBrand(onAdded?: () => unknown) {
   const account = statusManager.getCurrentAccount()
 
   const create = useCoveredOperation(() => accountUpdatesService.addBrand(), {
-    async onSuccess() {
+    async onSuccess(isCurrent) {
+      if (!isCurrent) return
       await onAdded?.()
       await push('/tabs/settings/brand')
       void openToast(t('common.status.success'), 'success')

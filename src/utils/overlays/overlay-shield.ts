@@ -1,6 +1,6 @@
 import type { BackButtonEvent } from '@ionic/vue'
 
-/** Taps count again after this many milliseconds, should the overlay never appear. */
+/** Taps count again after this many milliseconds, should what they wait for never come. */
 const LONGEST_WAIT = 1000
 
 let ignoredUntil = 0
@@ -23,11 +23,16 @@ window.addEventListener(
   },
   { capture: true },
 )
-window.addEventListener('willPresent', () => {
+const heedTaps = () => {
   ignoredUntil = 0
-})
+}
+window.addEventListener('willPresent', heedTaps)
+window.addEventListener('popstate', heedTaps)
 
-/** For whoever opens an overlay: until it covers the screen, a second tap would open another one. */
+/**
+ * For whoever opens an overlay or steps through the history: until the overlay covers the screen, or the browser has
+ * taken the step, a second tap would open another one or lead a step too far, even out of the app.
+ */
 export const ignoreEarlyTaps = () => {
   ignoredUntil = performance.now() + LONGEST_WAIT
 }

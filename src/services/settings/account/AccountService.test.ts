@@ -1,7 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { admin } from '@/api/v1/AdminRepository'
+import { connection } from '@/api/v1/ConnectionRepository'
 import { crispService } from '@/services/crisp/CrispService'
 import { accountService } from '@/services/settings/account/AccountService'
+import { brandService } from '@/services/settings/brand/BrandService'
+import { PINTEREST } from '@/services/settings/brand/helpers/network.helpers'
 import { statusManager } from '@/services/StatusManager'
 import { stgAuthData, stgBlogId, stgRangeConfig } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
@@ -77,6 +80,30 @@ it('drops the answer about a brand that was left meanwhile', async () => {
   late.release()
   await reloading
   expect(brand.value.id).toBe(103)
+})
+
+it.each([
+  ['name', () => brandService.updateBrandInfo('Café Brasa', ''), { name: 'Café Brasa' }],
+  ['time zone', () => brandService.updateBrandTimezone('Asia/Tokyo'), { timezone: 'Asia/Tokyo' }],
+  [
+    'connections',
+    async () => {
+      await connection.disconnect('pinterest', 101)
+      await accountService.reloadCurrentBrand(account.value)
+    },
+    { connections: expect.not.arrayContaining([expect.objectContaining({ network: PINTEREST })]) },
+  ],
+])('takes back no new %s when an answer from before comes late', async (_case, change, changed) => {
+  await restore('marta')
+  expect(brand.value).not.toMatchObject(changed)
+  const late = holdNextAnswer('brand')
+  const reloading = accountService.loadAccountBrands(account.value)
+  await late.answered
+  await change()
+  late.release()
+  await reloading
+  expect(brand.value).toMatchObject(changed)
+  expect(account.value.brands).toContain(brand.value)
 })
 
 describe('a sign-out', () => {

@@ -181,11 +181,14 @@ class AccountService extends BaseService {
     await this.reloadCurrentBrand(account)
   }
 
-  async reloadCurrentBrand(account: Account) {
-    const asked = statusManager.getCurrentBrand().value.id
+  async reloadCurrentBrand(account: Account): Promise<void> {
+    const asked = statusManager.getCurrentBrand().value
     const raw = await this.call(() => admin.brand())
+    const current = statusManager.getCurrentBrand().value
     // Another brand was picked meanwhile: this answer must not bring the old one back.
-    if (statusManager.getCurrentBrand().value.id !== asked) return
+    if (current.id !== asked.id) return
+    // A reload or a change has replaced the record: this answer may be from before.
+    if (current !== asked) return this.reloadCurrentBrand(account)
     if (raw) {
       statusManager.setCurrentAccountBrand(mapPublicBlogRawToBrand(raw, account.timezone))
     } else {

@@ -103,6 +103,26 @@ describe('a signed-in user', () => {
     expect(account().brands).toHaveLength(before + 2)
   })
 
+  it.each(['add-profile', 'profile'])(
+    'adds a brand without taking the user away from one that they have gone to during %s',
+    async step => {
+      const path = `api/admin/${step}`
+      const before = account().brands!.length
+      const asked = (await demo.requests(path)).length
+      await demo.planAnswer({ path, hold: 'slow', carriedOut: true })
+      const adding = accountUpdatesService.addBrand()
+      await vi.waitFor(async () => expect(await demo.requests(path)).toHaveLength(asked + 1))
+      await accountService.switchBrand(
+        account(),
+        account().brands!.find(({ id }) => id === 102)!,
+      )
+      await demo.release('slow')
+      expect(await adding).toBe(false)
+      expect(statusManager.getCurrentBrand().value.id).toBe(102)
+      expect(account().brands).toHaveLength(before + 1)
+    },
+  )
+
   it('keeps what a settings form leaves open, and everything when it is refused', async () => {
     await accountUpdatesService.updateAccountSettings('de', undefined, false)
     const changed = { defaultLanguage: 'de', timezone: 'Europe/Madrid', marketingNotifications: false }

@@ -5,7 +5,8 @@ import { BaseService } from '@/services/BaseService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { Account } from '@/services/settings/account/models'
-import { statusManager } from '@/services/StatusManager'
+import { currentBrandId, statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { stgAuthData, stgLastUserName } from '@/store/StorageManager'
 
 export interface TimezoneOption {
@@ -116,10 +117,11 @@ class AccountUpdatesService extends BaseService {
   }
 
   /**
-   * The new brand becomes current. After a failure, at once and before the next try, the list tells whether it was
-   * made: otherwise the user adds a second.
+   * The new brand becomes current unless the user has gone to another meanwhile: answers which. After a failure, at
+   * once and before the next try, the list tells whether it was made: otherwise the user adds a second.
    */
-  async addBrand() {
+  async addBrand(): Promise<boolean> {
+    const visit = new Visit()
     const account = statusManager.getCurrentAccount().value
     const unsure = this.unsure?.accountId === account.id ? this.unsure : undefined
     const known = unsure?.known ?? account.brands?.map(({ id }) => id) ?? []
@@ -135,8 +137,9 @@ class AccountUpdatesService extends BaseService {
       if (!found) throw error
       return found
     })
-    await accountService.loadAccountBrands(account, added.id)
+    await accountService.loadAccountBrands(account, visit.isInBrand() ? added.id : undefined)
     this.unsure = undefined
+    return currentBrandId() === added.id
   }
 
   async registerAccount(email: string, password: string) {

@@ -51,8 +51,10 @@ class BrandService extends BaseService {
       const brand = await accountService.fetchBrand(brandId)
       return { ...brand, name: brand.name ?? '', logoUrl: brand.logoUrl ?? '' }
     }).catch(this.throwServiceError)
-    // In place, so that nothing takes it for a switch of brand.
     for (const record of recordsOf(brandId)) Object.assign(record, fields)
+    // By the new record a reload under way sees that its answer is older.
+    const current = statusManager.getCurrentBrand().value
+    if (current.id === brandId) statusManager.setCurrentAccountBrand({ ...current })
   }
 
   /** A repeat goes on where the last try stopped: the service signs out whoever removes a brand twice. */

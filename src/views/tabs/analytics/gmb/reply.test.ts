@@ -1,6 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { gmbService } from '@/services/analytics/gmb/GmbService'
+import { accountService } from '@/services/settings/account/AccountService'
 import { stgBlogId } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
 import { openAlert, openToast } from '@/utils/overlays/dialogs'
@@ -79,4 +80,27 @@ it.each([
 it('opens no dialog for a review that was closed while it loaded', async () => {
   await tap(answered, () => false)
   expect(openAlert).not.toHaveBeenCalled()
+})
+
+it('keeps a text that the end of the session interrupts, for its user only', async () => {
+  const signIn = async (username: string) => {
+    await service.signIn(username)
+    await accountService.loadAccount()
+  }
+  const typeUntilSignOut: typeof openAlert = async (...[, , , , , inputs]) => {
+    const target = Object.assign(document.createElement('textarea'), { value: 'Thanks' })
+    inputs![0]!.attributes!.onInput!({ target } as never)
+    accountService.logout()
+    return { role: undefined }
+  }
+  await signIn('marta')
+  vi.mocked(openAlert).mockImplementationOnce(typeUntilSignOut)
+  await tap(open)
+  for (const username of ['agata', 'marta']) {
+    await signIn(username)
+    choose('backdrop')
+    await tap(open)
+  }
+  const offered = vi.mocked(openAlert).mock.calls.map(([, , , , , inputs]) => inputs![0]!.value)
+  expect(offered).toEqual([undefined, undefined, 'Thanks'])
 })

@@ -1,4 +1,4 @@
-import { readonly, ref, watch } from 'vue'
+import { readonly, ref } from 'vue'
 import { t } from '@/plugins/i18n'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { gmbService } from '@/services/analytics/gmb/GmbService'
@@ -18,9 +18,11 @@ interface ReplyRequest {
 
 export const isAnswered = (row: TableData) => row.metrics.replied === 1
 
-/** What was typed and is neither saved nor given up, by review. The dialog opens with it the next time. */
+/**
+ * What was typed and is neither saved nor given up, by user and review. The dialog opens with it the next time, even
+ * after the end of a session.
+ */
 const drafts = new Map<string, string>()
-watch(statusManager.isAccountDefined, () => drafts.clear())
 
 const loading = ref(false)
 export const replyIsLoading = readonly(loading)
@@ -81,10 +83,13 @@ async function askAndReply(request: ReplyRequest): Promise<boolean> {
   const { row, brandId, isShown } = request
   const visit = new Visit()
   const id = row.id ? String(row.id) : fail()
+  const draft = `${statusManager.getCurrentAccount().value.id} ${id}`
   const answer = isAnswered(row) ? await currentAnswer(id, brandId) : undefined
   if (!isShown()) return false
 
-  const { role, data } = await openReplyAlert(row, drafts.get(id) ?? answer, text => drafts.set(id, text))
+  const { role, data } = await openReplyAlert(row, drafts.get(draft) ?? answer, text =>
+    drafts.set(draft, text),
+  )
   // A tap beside the dialog, or the back key, is too easily an accident to throw a text away.
   if (!role || role === 'backdrop' || !visit.isSignedIn()) return false
 
@@ -96,7 +101,7 @@ async function askAndReply(request: ReplyRequest): Promise<boolean> {
     // The list observes a row's own fields, not what lies within them.
     row.metrics = { ...row.metrics, replied: saves ? 1 : 0 }
   }
-  drafts.delete(id)
+  drafts.delete(draft)
   return changes
 }
 
