@@ -1,7 +1,7 @@
 import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { type Sample, samplePath } from '../demo/files/index.ts'
-import { discardPost, editorOf, openPost, postText } from './editing.ts'
+import { discardPost, editorOf, openPost, postText, write } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 import type { Phone } from './phone.ts'
 
@@ -10,6 +10,16 @@ const SHARED = 'CapacitorShareTarget.shareReceived'
 
 const tap = (phone: Phone, data: object) => phone.raise(TAPPED, { notification: { data } })
 const button = (page: Page, name: string) => page.locator('ion-modal').last().getByRole('button', { name })
+
+/** Begins a post in another brand, above the open one, and gives it up. */
+async function shareElsewhere(page: Page, phone: Phone) {
+  await phone.raise(SHARED, { texts: ['Fresh bagels'] })
+  await page.locator('ion-modal').getByText('Lumbre Brooklyn').click()
+  await expect(postText(page).last()).toHaveText('Fresh bagels')
+  await button(page, 'Cancel').click()
+  await alertOf(page).getByRole('button', { name: 'Accept' }).click()
+  await expect(editorOf(page)).toHaveCount(1)
+}
 
 // Else a phone asks for its name first.
 test.beforeEach(({ remember }) => remember({ userDeviceData: { id: 7, label: 'Phone' } }))
@@ -116,17 +126,34 @@ test.describe('on iOS', () => {
     await openPost(page, 'A post with two pictures')
     await editorOf(page).locator('button.tile').first().click()
     await expect(button(page, 'Tag products')).toBeVisible()
-    await phone.raise(SHARED, { texts: ['Fresh bagels'] })
-    await page.locator('ion-modal').getByText('Lumbre Brooklyn').click()
-    await expect(postText(page).last()).toHaveText('Fresh bagels')
-    await button(page, 'Cancel').click()
-    await alertOf(page).getByRole('button', { name: 'Accept' }).click()
-    await expect(editorOf(page)).toHaveCount(1)
+    await shareElsewhere(page, phone)
 
     await button(page, 'Tag products').click()
     await expect(page.locator('ion-modal')).toHaveCount(3)
     await page.locator('ion-modal').last().locator('img').click()
     await expect(page.getByText('Coffee beans')).toBeVisible()
+  })
+
+  test('an open post searches in its own brand when a share leads to another', async ({
+    openAs,
+    page,
+    phone,
+    service,
+  }) => {
+    await openAs('marta', '/tabs/scheduler/agenda', 101)
+    await write(page, 'Quince tart with ', ['Facebook'])
+    await shareElsewhere(page, phone)
+
+    await postText(page).pressSequentially('@tosta')
+    await editorOf(page).locator('ion-footer ion-item').first().click()
+    await editorOf(page)
+      .getByRole('button', { name: /^Post location/ })
+      .click()
+    await page.getByRole('searchbox').fill('retiro')
+    await expect(page.getByText('Parque del Retiro')).toBeVisible()
+    const searches = await service.requests('api/actions/facebook/*')
+    const brands = searches.map(({ query }) => new URLSearchParams(query).get('blogId'))
+    expect([...new Set(brands)]).toEqual(['101'])
   })
 
   test('a share starts one post in the picked brand, also after the slides, and none after a sign-out', async ({

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { acceptButton, editorOf, openPost, postText, savePost, schedule, write } from './editing.ts'
+import { samplePath } from '../demo/files/index.ts'
+import { acceptButton, addMedia, editorOf, openPost, postText, savePost, schedule, write } from './editing.ts'
 import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 import { pickBrand, POSTS } from './planning.ts'
 
@@ -68,6 +69,37 @@ test('an edit that the end of a session interrupts is not left as two posts with
   await saveAndSignIn(page, 'marta')
   await expect(alertOf(page)).toContainText('Please check the planner')
 })
+
+test('what is being typed in a window above the post comes back with it', async ({ page, service }) => {
+  const field = (name: RegExp) => page.getByRole('textbox', { name })
+  const endWith = (name: string) =>
+    service.planAnswer({ path: 'api/v2/scheduler/counters', hold: name, status: 401 })
+
+  await endWith('first end')
+  await write(page, 'Quince tart', ['Facebook'])
+  const chooser = page.waitForEvent('filechooser')
+  await addMedia(page, 'Add images')
+  await (await chooser).setFiles(samplePath('photo.png'))
+  await editorOf(page).getByRole('button', { name: 'More options' }).click()
+  await page.getByRole('button', { name: 'Add first comment' }).click()
+  await field(/first comment/).fill('Only on Sundays')
+  await endWith('second end')
+  await service.release('first end')
+  await signIn(page, 'marta')
+
+  await editorOf(page).getByRole('button', { name: 'Media item 1 of 1' }).click()
+  await page.getByRole('button', { name: 'Alt text' }).click()
+  await field(/Alt text/).fill('A golden tart')
+  await service.release('second end')
+  await signIn(page, 'marta')
+
+  await savePost(page)
+  expect((await service.posted(POSTS)).at(-1)!.body).toMatchObject({
+    firstCommentText: 'Only on Sundays',
+    mediaAltText: ['A golden tart'],
+  })
+})
+
 test.describe('on a phone', () => {
   test.use({ platform: 'android' })
 

@@ -38,20 +38,24 @@ export interface TwitterEventForLinkedInRaw extends TwitterEventRaw {
 }
 
 class SuggestionsRepository extends Repository {
-  location(q: string) {
-    return this.get<FacebookLocationRaw[]>('api/actions/facebook/search-location', { params: { q } })
+  location(q: string, blogId: number) {
+    return this.get<FacebookLocationRaw[]>('api/actions/facebook/search-location', { params: { q, blogId } })
   }
 
-  facebook(q: string) {
-    return this.get<TwitterEventForFacebookRaw[]>('api/actions/facebook/suggestions', { params: { q } })
+  facebook(q: string, blogId: number) {
+    return this.get<TwitterEventForFacebookRaw[]>('api/actions/facebook/suggestions', {
+      params: { q, blogId },
+    })
   }
 
-  twitter(q: string) {
-    return this.get<TwitterEventForTwitterRaw[]>('api/actions/twitter/suggestions', { params: { q } })
+  twitter(q: string, blogId: number) {
+    return this.get<TwitterEventForTwitterRaw[]>('api/actions/twitter/suggestions', { params: { q, blogId } })
   }
 
-  linkedin(q: string) {
-    return this.get<TwitterEventForLinkedInRaw[]>('api/actions/linkedin/suggestions', { params: { q } })
+  linkedin(q: string, blogId: number) {
+    return this.get<TwitterEventForLinkedInRaw[]>('api/actions/linkedin/suggestions', {
+      params: { q, blogId },
+    })
   }
 
   /** How often each hashtag was used. A name may or may not begin with "#". */

@@ -27,28 +27,44 @@ function interleave<T>(lists: T[][]): T[] {
 class SearchService extends BaseService {
   readonly logName = 'SearchService'
 
-  async searchLocation(query: string): Promise<LocationData[]> {
-    const places = await this.call(() => suggestions.location(query))
+  async searchLocation(query: string, brandId = currentBrandId()): Promise<LocationData[]> {
+    const places = await this.call(() => suggestions.location(query, brandId))
     return places.map(mapFacebookLocationRawToLocationData).filter(place => place !== undefined)
   }
 
   /** Fails as a whole when one network's search fails. */
-  async searchMentionables(query: string, networkKeys: readonly NetworkKey[]): Promise<Suggestion[]> {
+  async searchMentionables(
+    query: string,
+    networkKeys: readonly NetworkKey[],
+    brandId = currentBrandId(),
+  ): Promise<Suggestion[]> {
     const search = async <Raw>(
       key: NetworkKey,
       request: () => Promise<HttpResponse<Raw[] | undefined>>,
       mapper: (raw: Raw) => Suggestion,
     ) => (networkKeys.includes(key) ? ((await this.call(request)) || []).map(mapper) : [])
     const channels = async () => {
-      const response = await analyticsCatalogsRepository.searchAccounts(query, 'youtube')
+      const response = await analyticsCatalogsRepository.searchAccounts(query, 'youtube', brandId)
       return { ...response, data: response.data?.data }
     }
 
     return interleave(
       await Promise.all([
-        search('twitter', () => suggestions.twitter(query), mapTwitterEventForTwitterRawToSuggestion),
-        search('facebook', () => suggestions.facebook(query), mapTwitterEventForFacebookRawToSuggestion),
-        search('linkedin', () => suggestions.linkedin(query), mapTwitterEventForLinkedInRawToSuggestion),
+        search(
+          'twitter',
+          () => suggestions.twitter(query, brandId),
+          mapTwitterEventForTwitterRawToSuggestion,
+        ),
+        search(
+          'facebook',
+          () => suggestions.facebook(query, brandId),
+          mapTwitterEventForFacebookRawToSuggestion,
+        ),
+        search(
+          'linkedin',
+          () => suggestions.linkedin(query, brandId),
+          mapTwitterEventForLinkedInRawToSuggestion,
+        ),
         search('youtube', channels, mapTwitterEventForYoutubeRawToSuggestion),
       ]),
     )

@@ -7,9 +7,9 @@ export interface TwitterEventForYoutubeRaw extends TwitterEventRaw {
 }
 
 class AnalyticsCatalogsRepository extends Repository {
-  searchAccounts(handle: string, network: string) {
+  searchAccounts(handle: string, network: string, blogId: number) {
     return this.get<{ data?: TwitterEventForYoutubeRaw[] }>(`api/v2/analytics/catalogs/accounts/${network}`, {
-      params: { handle },
+      params: { handle, blogId },
     })
   }
 }

@@ -80,7 +80,7 @@ describe('the cards agree with the lists', () => {
 })
 
 it('finds a channel that was added by its address when the answer is lost', async () => {
-  const [channel] = await searchService.searchMentionables('canela', ['youtube'])
+  const [channel] = await searchService.searchMentionables('canela', ['youtube'], 101)
   await service.planAnswer({ path: COMPETITORS, method: 'POST', carriedOut: true, cut: true })
   expect(await youtubeService.addCompetitor(channel!, 101)).toBe(true)
   expect((await youtubeService.getCompetitors(range, ZONE)).at(-1)).toMatchObject({

@@ -39,9 +39,10 @@ export function reportMediaFailure(name: string, index: number, error: unknown, 
   void openErrorAlert({ title: text(`${name}Title`), message, retry: true, onClickRetry })
 }
 
-export function reportServiceFailure(error: unknown, retry: () => unknown) {
+/** Only a post that was there at the opening can be duplicated. */
+export const reportServiceFailure = (canDuplicate: boolean) => (error: unknown, retry: () => unknown) => {
   if (toServiceError(error).kind !== NO_LONGER_EDITABLE) return handleServiceError(error, retry)
-  void openAlert(text('noLongerEditableTitle'), '', text('noLongerEditable'))
+  void openAlert(text('noLongerEditableTitle'), '', canDuplicate ? text('noLongerEditable') : '')
 }
 
 /** A link closes all overlays more than once on its way, and may sign the user out. An alert has to come after that. */

@@ -39,7 +39,7 @@ export function useContent({
     extensions: [
       Mention.configure(
         getSuggestionsConfiguration(
-          (query, networks) => searchService.searchMentionables(query, networks),
+          (query, networks) => searchService.searchMentionables(query, networks, brandId),
           chosenOf(MENTIONS_SUPPORTED_NETWORKS),
         ),
       ),

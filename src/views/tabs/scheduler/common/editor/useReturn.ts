@@ -67,9 +67,10 @@ export function useReturn({ form, post, timezone, brandId, canEditPost, content,
     if (!canEditPost || isLeaving) return
     isLeaving = true
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
-    const inputs = { timezone, post, form: { ...form, text } }
     do {
       await visit.untilBack()
+      // By now the windows above the editor have handed over what was being typed in them.
+      const inputs = { timezone, post, form: { ...form, text } }
       lastReturn = lastReturn.then(() => reopen(brandId, inputs, save.isLeftToSave))
     } while (!(await lastReturn))
   }

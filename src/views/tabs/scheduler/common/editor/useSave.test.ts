@@ -13,7 +13,7 @@ import {
   retry,
   useSavingEditor,
 } from '@/test/saving-editor'
-import { DATE, LATER, seed, stored, summary } from '@/test/stored-posts'
+import { DATE, LATER, POSTS, seed, stored, summary } from '@/test/stored-posts'
 import { openAlert, openToast } from '@/utils/overlays/dialogs'
 import { confirmLeaving } from '@/utils/overlays/useLeaveGuard'
 import { createMedium } from './form'
@@ -55,6 +55,18 @@ describe('a post that goes out while it is edited', () => {
     expect(alertTitles()).toEqual(['This post can no longer be changed'])
     expect(editor.changedDate()).toEqual(DATE)
     expect(openToast).not.toHaveBeenCalled()
+  })
+
+  it('has no copy to offer when it was new', async () => {
+    const editor = open()
+    await service.planAnswer({ ...CREATE, carriedOut: true, cut: true })
+    await service.planAnswer({ method: 'GET', path: POSTS, skip: 1, cut: true })
+    await editor.accept()
+    await goOut()
+    editor.rawText.value = '#newer'
+    await retry()
+    expect(await summary()).toEqual(['#new 0'])
+    expect(openAlert).toHaveBeenCalledExactlyOnceWith('This post can no longer be changed', '', '')
   })
 })
 

@@ -100,7 +100,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     const retry = () =>
       action.restart && snapshot() !== seen ? action.restart() : run(action, action.steps.indexOf(step))
     if (!base.isOpen()) await warnIfUnsettled()
-    const tell = step.report ?? reportServiceFailure
+    const tell = step.report ?? reportServiceFailure(!!post)
     tell(error, retry)
   }
 
