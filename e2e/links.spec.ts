@@ -88,7 +88,9 @@ test('a new brand that comes late leaves the user at the page of a link', async 
   await expect(connectedSite(page)).toBeVisible()
   await service.release('brand')
   await expect(page.locator('ion-loading')).toHaveCount(0)
-  await page.getByRole('button', { name: 'Change brand' }).click()
+  // The page before may still be on its way out, with a button of the same name.
+  const header = page.getByRole('banner').filter({ hasText: 'Connections' })
+  await header.getByRole('button', { name: 'Change brand' }).click()
   // She had one already.
   await expect(page.locator('ion-modal').getByText('Brand without name')).toHaveCount(2)
   await expect(page.locator('ion-toast')).toHaveCount(0)
