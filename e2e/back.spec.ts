@@ -1,4 +1,4 @@
-import { drag, expect, pressBackKey, test } from './fixtures.ts'
+import { drag, expect, pressBackKey, signIn, test } from './fixtures.ts'
 
 test("after a sign-out the browser's way back ends at the sign-in", async ({ openAs, page }) => {
   await openAs('marta', '/tabs/settings')
@@ -47,10 +47,7 @@ test.describe("Android's back key", () => {
   }) => {
     await remember({ lastSliderVersionSeen: 2, userDeviceData: { id: 7, label: 'Pixel' } })
     await page.goto('/')
-    await page.getByRole('button', { name: 'User and password' }).click()
-    await page.getByLabel('Username or E-mail').fill('marta')
-    await page.getByLabel('Password', { exact: true }).fill('demo')
-    await page.getByRole('button', { name: 'Go!' }).click()
+    await signIn(page, 'marta')
     await page.getByRole('button', { name: 'Change brand' }).click()
     await service.planAnswer({ path: 'api/admin/profile', hold: 'brand' })
     await page.getByText('Sala Corcho').click()

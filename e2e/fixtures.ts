@@ -18,6 +18,15 @@ export async function closeAlert(page: Page, name = 'Accept') {
   await expect(page.locator('ion-alert')).toHaveCount(0)
 }
 
+/** From the choice of ways to sign in. */
+export async function signIn(page: Page, name: string) {
+  await page.getByRole('button', { name: 'User and password' }).click()
+  await page.getByLabel('Username or E-mail').fill(name)
+  await page.getByLabel('Password', { exact: true }).fill('demo')
+  await page.getByRole('button', { name: 'Go!' }).click()
+  await expect(page.locator('ion-tab-bar')).toBeVisible()
+}
+
 export const pressBackKey = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 

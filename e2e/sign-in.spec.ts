@@ -32,7 +32,7 @@ test.describe('after the slides', () => {
     await expect(page).toHaveURL(/tabs\/analytics/)
     await expect(page.locator('ion-tab-button')).toHaveText(['Analytics', 'Inbox', 'Planning', 'Settings'])
 
-    await page.reload()
+    await page.goto('/login')
     await page.getByRole('tab', { name: 'Settings' }).click()
     await page.getByText('Account settings').click()
     await page.getByText('Logout').click()

@@ -1,5 +1,5 @@
 import { IonicVue, isPlatform } from '@ionic/vue'
-import { createApp } from 'vue'
+import { createApp, h } from 'vue'
 import App from '@/App.vue'
 import { isPhone } from '@/platform/device'
 import { prepareFacebookLogin } from '@/platform/facebook-login'
@@ -39,6 +39,8 @@ async function getAheadOfTabShell() {
     stgAuthData.getReadable(),
     stgLastSliderVersionSeen.getReadable(),
   ])
+  // The sign-in has nothing for somebody who is signed in.
+  if (authData && /^\/login(\/userpass|\/twofactor)?\/?$/.test(location.pathname)) startAt('/')
   if (slides < WELCOME_SLIDER_VERSION || !/^\/(tabs.*)?$/.test(location.pathname)) return
   if (authData) {
     restored = restoreEarly()
@@ -83,10 +85,29 @@ async function createApplicationInstance() {
   await prepareFacebookLogin()
 }
 
+function isStorageAllowed() {
+  try {
+    return !!localStorage && !!sessionStorage
+  } catch {
+    return false
+  }
+}
+
+/** Without Ionic, which stores things itself. */
+function explainStorage() {
+  const look = { class: 'ion-padding ion-text-center', style: 'font-family: system-ui' }
+  createApp(() => h('p', look, t('errors.permissions.storage'))).mount('#app')
+}
+
+function start() {
+  keepScaleOnFocus()
+  configureLogger(isPhone())
+  installForcedSignOut()
+  statusManager.connect({ loadLanguage, getBrandSubscription: id => brandService.getBrandSubscription(id) })
+  void storageManager.clearCredentialsOfPreviousInstallation()
+  void createApplicationInstance()
+}
+
 installTheme()
-keepScaleOnFocus()
-configureLogger(isPhone())
-installForcedSignOut()
-statusManager.connect({ loadLanguage, getBrandSubscription: id => brandService.getBrandSubscription(id) })
-void storageManager.clearCredentialsOfPreviousInstallation()
-void createApplicationInstance()
+if (isStorageAllowed()) start()
+else void loadLanguage().then(explainStorage)

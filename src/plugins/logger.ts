@@ -37,8 +37,16 @@ function printable(value: unknown, depth = 0): unknown {
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, inner(masked(name, part))]))
 }
 
+function setting(key: string) {
+  try {
+    return localStorage.getItem(key) ?? ''
+  } catch {
+    // Forbidden by the browser, which the page tells the user.
+    return ''
+  }
+}
+
 function log(name: string, level: LogLevel, message: unknown[]) {
-  const setting = (key: string) => localStorage.getItem(key) ?? ''
   if (LEVELS.indexOf(level) > LEVELS.indexOf((setting(LOG_SETTINGS.level) || 'warn') as LogLevel)) return
 
   const now = new Date()

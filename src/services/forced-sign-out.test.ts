@@ -36,7 +36,7 @@ it.each([
   await ask('Tabs')
   await vi.waitFor(() => expect(replace).toHaveBeenCalledExactlyOnceWith({ name: 'Login' }))
   expect(closeAllOverlays).toHaveBeenCalled()
-  expect([await stgAuthData.get(), await stgBlogId.get()]).toEqual([undefined, undefined])
+  expect([await stgAuthData.getReadable(), await stgBlogId.get()]).toEqual([undefined, undefined])
 })
 
 it.each([

@@ -44,13 +44,8 @@ async function isOutdated({ config: { headers, params }, response }: HttpError) 
   return response?.status === 403 && String(askedBrand) !== String(blogId)
 }
 
-async function signOut(error: HttpError) {
-  if (await isOutdated(error)) return
-  const { 'X-QV-Auth': credentials, Authorization: linkToken } = error.config.headers
-  const isSignedIn = credentials || statusManager.isAccountDefined()
-  // Work that goes on after its user's sign-out is refused, too. Somebody may be choosing a new password by then.
-  if (!isSignedIn && !linkToken) return
-  logger.info(`Status ${error.response?.status} found in an answer, signing the user out`)
+/** Ends the work on the screen. What is half done waits for its user's next sign-in. */
+async function leave(isSignedIn: boolean) {
   // Not awaited: a listener may go on until the next sign-in.
   void sessionEnding.trigger()
   await closeAllOverlays()
@@ -60,15 +55,39 @@ async function signOut(error: HttpError) {
   crispService.reset()
 }
 
+async function signOut(error: HttpError) {
+  if (await isOutdated(error)) return
+  const { 'X-QV-Auth': credentials, Authorization: linkToken } = error.config.headers
+  const isSignedIn = !!credentials || statusManager.isAccountDefined()
+  // Work that goes on after its user's sign-out is refused, too. Somebody may be choosing a new password by then.
+  if (!isSignedIn && !linkToken) return
+  logger.info(`Status ${error.response?.status} found in an answer, signing the user out`)
+  // The credentials still hold where only the brand is lost, and other windows may work with them.
+  if (error.response?.status === 403) stgAuthData.leave()
+  await leave(isSignedIn)
+}
+
+/** Another window has signed the user out, or somebody else in. */
+async function followOtherWindows() {
+  if (!statusManager.isAccountDefined() || (await stgAuthData.getReadable())) return
+  logger.info('Another window has ended the session')
+  await leave(true)
+}
+
 let signingOut: Promise<unknown> = Promise.resolve()
+
+const track = (ended: Promise<void>) => {
+  signingOut = Promise.all([signingOut, ended.catch(logger.error)])
+}
 
 export function installForcedSignOut() {
   http.onFailure(error => {
     if (SIGN_IN_ROUTES.includes(String(currentRoute.value?.name)) || !endsSession(error)) return
     // Requests already started in this turn still go out with the stored credentials.
-    const ended = new Promise(resolve => setTimeout(resolve)).then(() => signOut(error))
-    signingOut = Promise.all([signingOut, ended.catch(logger.error)])
+    track(new Promise(resolve => setTimeout(resolve)).then(() => signOut(error)))
   })
+  // Browsers tell it of what other windows write.
+  addEventListener('storage', () => track(followOtherWindows()))
 }
 
 /** Completes when every refusal so far has had its consequences. */

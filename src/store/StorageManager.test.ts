@@ -11,8 +11,8 @@ import {
   stgMutedAlerts,
   stgRangeConfig,
   StorageManager,
-  StorageObject,
 } from '@/store/StorageManager'
+import { StorageObject } from '@/store/StorageObject'
 
 const stored = (key: string) => localStorage.getItem(`CapacitorStorage.${key}`)
 const store = (key: string, text: string) => localStorage.setItem(`CapacitorStorage.${key}`, text)
@@ -35,10 +35,20 @@ it('serves requests in the order in which they were issued', async () => {
   expect(await Promise.all([first, second, stgBlogId.get()])).toEqual([1, 2, undefined])
 })
 
-it("keeps to this window's brand when another one stores its own", async () => {
-  await stgBlogId.set(1)
+it("keeps to this window's brand and user when another one stores its own", async () => {
+  const ana = { userId: 7, userName: 'ana', userToken: 'old' }
+  await Promise.all([stgBlogId.set(1), stgAuthData.set(ana)])
   store('blogId', '2')
+  store('authData', JSON.stringify({ ...ana, userToken: 'new' }))
   expect([await stgBlogId.getReadable(), await stgBlogId.get()]).toEqual([1, 2])
+  expect(await stgAuthData.getReadable()).toEqual({ ...ana, userToken: 'new' })
+
+  const bo = JSON.stringify({ ...ana, userId: 8 })
+  store('authData', bo)
+  expect(await stgAuthData.getReadable()).toBeUndefined()
+  await Promise.all([stgBlogId.clear(), stgAuthData.clear()])
+  expect([stored('blogId'), stored('authData')]).toEqual(['2', bo])
+  expect([await stgBlogId.getReadable(), await stgAuthData.getReadable()]).toEqual([undefined, undefined])
 })
 
 it('shares one platform read among waiting reads, but no copy of the value', async () => {

@@ -6,6 +6,8 @@ import { getLogger } from '@/plugins/logger'
 import type { InboxFilterStatus, InboxFilterType } from '@/services/inbox/models/Inbox'
 import type { RangeConfig } from '@/services/range/models'
 import type { NetworkKey } from '@/services/settings/brand/models'
+import { StorageObject } from '@/store/StorageObject'
+import { StoredBrand, StoredUser } from '@/store/WindowObject'
 
 const logger = getLogger('StorageManager')
 
@@ -166,58 +168,6 @@ export class StorageManager {
 
 export const storageManager = new StorageManager()
 
-/** One remembered item. */
-export class StorageObject<T> {
-  constructor(
-    readonly key: string,
-    private readonly store: StorageManager,
-    /** For a value whose readers would fail on another shape. */
-    private readonly isWhole: (value: Partial<T>) => boolean = () => true,
-  ) {}
-
-  get() {
-    return this.store.getObject<T>(this.key)
-  }
-
-  /** Like `get`, but an unreadable value is removed and counts as absent, like one that lacks a part. */
-  async getReadable(): Promise<T | undefined> {
-    const value = await this.store.getReadableObject<T>(this.key)
-    return value != null && this.isWhole(value) ? value : undefined
-  }
-
-  set(value: T) {
-    return this.store.setObject(this.key, value)
-  }
-
-  /** Replaces the value by what `change` makes of it, without another request between; absent removes it. */
-  update(change: (value: T | undefined) => T | undefined) {
-    return this.store.updateObject(this.key, change)
-  }
-
-  clear() {
-    return this.store.removeItem(this.key)
-  }
-}
-
-/** Other windows of a browser write into the same store. Each keeps to its own value, and the next start takes the last. */
-class WindowObject<T> extends StorageObject<T> {
-  private own?: { value?: T }
-
-  override async getReadable() {
-    return this.own ? this.own.value : super.getReadable()
-  }
-
-  override set(value: T) {
-    this.own = { value }
-    return super.set(value)
-  }
-
-  override clear() {
-    this.own = {}
-    return super.clear()
-  }
-}
-
 export interface AuthData {
   userId: number
   userName: string
@@ -234,8 +184,8 @@ const entry = <T>(key: string, isWhole?: (value: Partial<T>) => boolean) =>
 
 const isDateText = (text: unknown) => typeof text === 'string' && !Number.isNaN(Date.parse(text))
 
-export const stgAuthData = entry<AuthData>(AUTH_DATA)
-export const stgBlogId = new WindowObject<number>('blogId', storageManager)
+export const stgAuthData = new StoredUser<AuthData>(AUTH_DATA, storageManager)
+export const stgBlogId = new StoredBrand('blogId', storageManager)
 export const stgLastUserName = entry<string>('lastUserName')
 export const stgRangeConfig = entry<RangeConfig>('rangeConfig', ({ fixedRange, rangeShortcutKey }) =>
   fixedRange ? isDateText(fixedRange.start) && isDateText(fixedRange.end) : !!rangeShortcutKey,

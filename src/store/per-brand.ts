@@ -1,4 +1,4 @@
-import type { StorageObject } from '@/store/StorageManager'
+import type { StorageObject } from '@/store/StorageObject'
 
 type BrandsEntry<T> = StorageObject<Record<string, T>>
 

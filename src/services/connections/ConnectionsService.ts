@@ -232,7 +232,7 @@ class ConnectionsService extends BaseConnectionsService {
 
   /** `onReturn` runs once the user has closed the page and the brand, still the current one, is reloaded. */
   private async openConnectionPage(attempt: ConnectionAttempt, key: string, onReturn?: () => void) {
-    const authData = await stgAuthData.get()
+    const authData = await stgAuthData.getReadable()
     const url = this.getConnectionUrl(attempt, key, authData?.userToken)
     const { ended } = await openAuthWindow(url, t('errors.permissions.popup'))
     ended

@@ -146,7 +146,7 @@ class FcmService extends BaseService {
   private async registerDevice(): Promise<DeviceUserInfo | undefined> {
     const deviceInfo = statusManager.getCurrentDeviceInfo().value
     const token = statusManager.getCurrentPushToken().value
-    const [authData, userDevice] = await Promise.all([stgAuthData.get(), stgUserDevice.getReadable()])
+    const [authData, userDevice] = await Promise.all([stgAuthData.getReadable(), stgUserDevice.getReadable()])
     diagnosisService.sendLogMessage('debug', this, 'sendDeviceToken', { token, deviceInfo })
     if (!deviceInfo || !token || !authData) return undefined
 

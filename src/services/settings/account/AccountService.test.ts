@@ -54,6 +54,22 @@ describe('a restore', () => {
     expect(stored?.userToken).not.toBe(userToken)
   })
 
+  it('goes on when another window stores a newer token, and keeps that where it gets none', async () => {
+    const { userId, userName } = await demo.signIn('marta')
+    const { status, data } = await admin.userStatus()
+    const late = holdNextAnswer('simpleBrands')
+    vi.spyOn(admin, 'userStatus').mockResolvedValueOnce({ status, data: { ...data, token: '' } })
+    const loading = accountService.loadAccount()
+    await late.answered
+    localStorage.setItem(
+      'CapacitorStorage.authData',
+      JSON.stringify({ userId, userName, userToken: data.token }),
+    )
+    late.release()
+    expect(await loading).toBe(true)
+    expect((await stgAuthData.get())?.userToken).toBe(data.token)
+  })
+
   it('gives up a range that the plan no longer reaches', async () => {
     await stgRangeConfig.set({ rangeShortcutKey: 'last12Months' })
     await restore('lena')

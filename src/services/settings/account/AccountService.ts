@@ -141,10 +141,13 @@ class AccountService extends BaseService {
       this.call(() => user.user()),
       this.call(() => admin.simpleBrands()),
     ])
-    // Somebody may have signed out meanwhile.
-    if ((await stgAuthData.getReadable())?.userToken !== authData.userToken) return false
+    // Somebody may have signed out meanwhile, or another window have stored a newer token.
+    const latest = await stgAuthData.getReadable()
+    if (latest?.userId !== authData.userId) return false
     // The name may have been changed elsewhere, or by a request whose answer was lost.
-    const account = await this.processAccount(status.username || authData.userName, status, settings)
+    const username = status.username || latest.userName
+    const token = status.token || latest.userToken
+    const account = await this.processAccount(username, { ...status, token }, settings)
     await this.processBrands(account, brands)
     if (!isSignedIn(account)) return false
 

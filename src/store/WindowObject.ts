@@ -1,0 +1,69 @@
+import { isPhone } from '@/platform/device'
+import { StorageObject } from '@/store/StorageObject'
+
+/**
+ * All windows of a browser share one store. Each keeps to its own user and its own brand from its start to the
+ * sign-out, over reloads too, and a new window takes the last ones. It remembers whose value is its own, not the value:
+ * a secret stays in one place.
+ */
+abstract class WindowObject<T> extends StorageObject<T> {
+  /** Null from the sign-out on: what is stored by then belongs to other windows. */
+  private own?: number | null
+
+  protected abstract idOf(value: T): number
+
+  /** Undefined until the window has one. */
+  protected get id() {
+    return this.own === undefined ? Number(sessionStorage.getItem(this.key)) || undefined : this.own
+  }
+
+  protected keep(id: number | null) {
+    // A phone has one window.
+    if (isPhone()) return
+    this.own = id
+    if (id === null) sessionStorage.removeItem(this.key)
+    else sessionStorage.setItem(this.key, String(id))
+  }
+
+  /** Absent where the stored value is another window's. */
+  override async getReadable() {
+    const value = await super.getReadable()
+    if (value === undefined) return undefined
+    const id = this.idOf(value)
+    if (this.id === undefined) this.keep(id)
+    return this.id === undefined || this.id === id ? value : undefined
+  }
+
+  override set(value: T) {
+    this.keep(this.idOf(value))
+    return super.set(value)
+  }
+
+  override clear() {
+    const { id } = this
+    this.keep(null)
+    return this.update(value => (value && id !== undefined && this.idOf(value) !== id ? value : undefined))
+  }
+}
+
+/** The credentials. All windows of a user share them, so that each has the newest. */
+export class StoredUser<T extends { userId: number }> extends WindowObject<T> {
+  protected idOf({ userId }: T) {
+    return userId
+  }
+
+  /** Signs out this window, and no other. */
+  leave() {
+    this.keep(null)
+  }
+}
+
+export class StoredBrand extends WindowObject<number> {
+  protected idOf(id: number) {
+    return id
+  }
+
+  override async getReadable() {
+    return this.id ?? super.getReadable()
+  }
+}
