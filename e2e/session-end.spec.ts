@@ -1,8 +1,8 @@
 import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
 import { acceptButton, addMedia, editorOf, openPost, postText, savePost, schedule, write } from './editing.ts'
-import { alertOf, closeAlert, expect, test } from './fixtures.ts'
-import { pickBrand, POSTS } from './planning.ts'
+import { alertOf, closeAlert, expect, signIn, test } from './fixtures.ts'
+import { pickBrand, POSTS, rows } from './planning.ts'
 
 const BRAND = 'api/admin/profile'
 
@@ -12,13 +12,6 @@ test.beforeEach(async ({ startAt, openAs, remember }) => {
   await startAt('2030-05-01T08:00:00Z', ['empty-planner'])
   await openAs('marta', '/tabs/scheduler/agenda', 101)
 })
-async function signIn(page: Page, name: string) {
-  await page.getByRole('button', { name: 'User and password' }).click()
-  await page.getByLabel('Username or E-mail').fill(name)
-  await page.getByLabel('Password', { exact: true }).fill('demo')
-  await page.getByRole('button', { name: 'Go!' }).click()
-  await expect(page.locator('ion-tab-bar')).toBeVisible()
-}
 
 /** Saves in vain, and signs in as this person. */
 async function saveAndSignIn(page: Page, name: string) {
@@ -32,7 +25,13 @@ test('a post that the end of a session interrupts comes back, for the same user 
 }) => {
   await write(page, 'The secret of the quince tart')
   await service.planAnswer({ path: POSTS, status: 401 })
-  await saveAndSignIn(page, 'marta')
+  await acceptButton(page).click()
+  await expect(page).toHaveURL(/login$/)
+  // A reload would lose it.
+  const question = page.waitForEvent('dialog')
+  await page.evaluate(() => void setTimeout(() => location.reload()))
+  await (await question).dismiss()
+  await signIn(page, 'marta')
   await expect(postText(page)).toHaveText('The secret of the quince tart')
 
   await service.planAnswer({ path: POSTS, status: 401 })
@@ -68,6 +67,24 @@ test('an edit that the end of a session interrupts is not left as two posts with
   await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, status: 401 })
   await saveAndSignIn(page, 'marta')
   await expect(alertOf(page)).toContainText('Please check the planner')
+})
+
+test('what is written after a failed save comes back, and takes the place of both posts', async ({
+  page,
+  service,
+}) => {
+  await schedule(page, 'Quince tart, first')
+  await openPost(page, 'Quince tart')
+  await postText(page).fill('Quince tart, second')
+  await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, status: 500 })
+  await acceptButton(page).click()
+  await closeAlert(page)
+  await postText(page).fill('Quince tart, third')
+  await service.planAnswer({ path: POSTS, status: 401 })
+  await saveAndSignIn(page, 'marta')
+  await expect(postText(page)).toHaveText('Quince tart, third')
+  await savePost(page)
+  await expect(rows(page)).toHaveText([/Quince tart, third/])
 })
 
 test('what is being typed in a window above the post comes back with it', async ({ page, service }) => {

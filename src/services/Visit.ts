@@ -10,7 +10,7 @@ import { currentBrandId, statusManager } from '@/services/StatusManager'
  */
 export class Visit {
   readonly brandId = currentBrandId()
-  private readonly userId = statusManager.getCurrentAccount().value.id
+  readonly userId = statusManager.getCurrentAccount().value.id
   private readonly signOuts = statusManager.getSignOutCount()
 
   isSignedIn = () => this.signOuts === statusManager.getSignOutCount()

@@ -13,19 +13,19 @@ const CREATE = { method: 'POST', path: POSTS, cut: true }
 const NO_LOOK = { method: 'GET', path: POSTS, skip: 1, status: 500 }
 
 it.each<[string, boolean, PlannedAnswer[], (writer: PostWriter) => unknown, boolean]>([
-  ['a new post that never arrived', false, [CREATE, NO_LOOK], writer => writer.save(NEW), true],
-  ['one that has', false, [{ ...CREATE, carriedOut: true }, NO_LOOK], writer => writer.save(NEW), false],
-  ['an edit that never began', true, [], () => {}, true],
+  ['a new post that never arrived', false, [CREATE, NO_LOOK], writer => writer.save(NEW), false],
+  ['one that has', false, [{ ...CREATE, carriedOut: true }, NO_LOOK], writer => writer.save(NEW), true],
+  ['an edit that never began', true, [], () => {}, false],
   [
     'an edit that has left two posts',
     true,
     [{ method: 'DELETE', path: `${POSTS}/*`, status: 500 }],
     writer => writer.save(NEW),
-    false,
+    true,
   ],
-  ['a deleted post', true, [], writer => writer.delete(), false],
+  ['a deleted post', true, [], writer => writer.delete(), true],
 ])(
-  'knows after the end of the session whether all is as before: %s',
+  'knows after the end of the session whether the service has what it wanted: %s',
   async (_name, isStored, plans, act, is) => {
     await service.signIn('marta')
     await accountService.loadAccount()
@@ -34,6 +34,6 @@ it.each<[string, boolean, PlannedAnswer[], (writer: PostWriter) => unknown, bool
     await Promise.resolve(act(writer)).catch(() => undefined)
     statusManager.cleanStatusData()
     await service.signIn('marta')
-    expect(await writer.isUntouched()).toBe(is)
+    expect(await writer.resume().hasReachedGoal()).toBe(is)
   },
 )

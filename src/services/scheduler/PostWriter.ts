@@ -67,6 +67,8 @@ export class PostWriter extends BaseService {
   private readonly visit = new Visit()
   private readonly creations: Creation[] = []
   private readonly askedToDelete = new Set<number>()
+  /** What the last call is to end with: this post in its family, or no post at all. */
+  private goal?: { family: Family; post?: ScheduledPost }
 
   constructor(
     private readonly brandId: number,
@@ -77,15 +79,20 @@ export class PostWriter extends BaseService {
     super()
   }
 
-  /**
-   * For a user who has signed in anew: whether the service has all that it had at the opening, and nothing that the
-   * calls have put beside it.
-   */
-  async isUntouched(): Promise<boolean> {
+  /** For a user who has signed in anew. What this one still has under way ends with the former session. */
+  resume(): PostWriter {
     const writer = new PostWriter(this.brandId, this.timezone, this.original)
     writer.creations.push(...this.creations)
-    const posts = [...(await writer.look('versions')), ...(await writer.look('copies'))]
-    return posts.map(({ id }) => id).join() === String(this.original?.id ?? '')
+    for (const id of this.askedToDelete) writer.askedToDelete.add(id)
+    return Object.assign(writer, { hasChanges: this.hasChanges, goal: this.goal })
+  }
+
+  /** Whether the service has what the last call wanted, whatever became of its answers. */
+  async hasReachedGoal(): Promise<boolean> {
+    if (!this.goal) return false
+    const { family, post } = this.goal
+    const posts = await this.look(family)
+    return post ? posts.some(({ id }) => this.holds(id, post)) : !posts.length
   }
 
   /** When the posts are due that unfinished calls may have left beside the original. */
@@ -105,12 +112,14 @@ export class PostWriter extends BaseService {
 
   /** The original, and what an unfinished save has put beside it. */
   async delete() {
+    this.goal = { family: 'versions' }
     const versions = await this.look('versions')
     await this.stopIfGoneOut('versions', versions)
     await this.finish('versions', versions)
   }
 
   private async write(post: ScheduledPost, family: Family) {
+    this.goal = { family, post }
     const [found, day] = await Promise.all([this.look(family), this.postsOnDayOf(post)])
     let others = found
     let kept = found.find(({ id }) => this.holds(id, post))

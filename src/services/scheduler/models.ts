@@ -168,8 +168,10 @@ export interface ScheduledPost {
   bioboardsConfig?: { ids?: CarriedId[]; targetUrl?: string }
   locationData?: LocationData
   status: ScheduledPostStatus
-  /** Its keys are the only list of the post's networks. */
+  /** Its keys are the only list of the post's networks that the app knows. */
   statusDetailByNetwork: Map<NetworkKey, NetworkStatusDetail>
+  /** Networks that the service has had since this version of the app, each with its data, which go back as they came. */
+  unknownNetworks?: Map<string, unknown>
   twitterData?: { tags?: SimpleTag[] }
   facebookData?: FacebookData
   instagramData?: InstagramData

@@ -88,7 +88,7 @@ describe('reading', () => {
 })
 
 describe('writing', () => {
-  it('gives back all that a post was read with', () => {
+  it('gives back all that a post was read with, also for a network that only the service knows', () => {
     const boost = { boost: 0, boostPayer: 'Lumbre', boostBeneficiary: 'Lumbre SL' }
     const details = {
       city: 'Madrid',
@@ -99,7 +99,7 @@ describe('writing', () => {
       latitude: 0,
       longitude: null,
     }
-    const raw: ScheduledPostRaw = {
+    const raw: ScheduledPostRaw & { mosaicData: object } = {
       id: 7,
       publicationDate,
       autoPublish: true,
@@ -112,7 +112,8 @@ describe('writing', () => {
       mediaAltText: [null, 'A cup'],
       videoCoverMilliseconds: 0,
       videoThumbnailUrl: 'https://a.test/cover.png',
-      providers: [{ network: 'twitter' }, { network: 'gmb' }],
+      providers: [{ network: 'twitter' }, { network: 'gmb' }, { network: 'mosaic' }],
+      mosaicData: { tone: 'warm' },
       bioboardData: { ids: ['b'], targetUrl: 'https://a.test' },
       location: { id: '3', name: 'Café', link: 'https://a.test/', location: details },
       twitterData: { tags: [{ username: 'ana' }] },

@@ -85,6 +85,17 @@ function readStatuses(raw: ScheduledPostRaw) {
   return { status, statusDetailByNetwork }
 }
 
+const dataKey = (network: string) => `${network}Data` as keyof ScheduledPostRaw
+
+function readUnknownNetworks(raw: ScheduledPostRaw) {
+  const unknown = (raw.providers ?? []).filter(({ network }) =>
+    ALL_NETWORKS_SCHEDULER.every(({ key }) => key !== network),
+  )
+  return unknown.length
+    ? new Map(unknown.map(({ network }) => [network, raw[dataKey(network)]] as const))
+    : undefined
+}
+
 function readApproval({ id, postApprovalData: approval }: ScheduledPostRaw, timezone: string) {
   if (!approval) return undefined
   const events = (approval.approvalEvents ?? []).map(event => ({
@@ -130,6 +141,7 @@ export const mapScheduledPostRawToScheduledPost = (
   },
   locationData: raw.location ? mapFacebookLocationRawToLocationData(raw.location) : undefined,
   ...readStatuses(raw),
+  unknownNetworks: readUnknownNetworks(raw),
   ...readNetworkOptions(raw),
   // A follow-up without a date of its own goes out with the thread's first post.
   descendants: (raw.descendants ?? []).map(next =>
@@ -172,13 +184,18 @@ export const mapScheduledPostToScheduledPostRaw = (post: ScheduledPost): Schedul
   mediaAltText: post.media.map(({ altText }) => altText || null),
   videoCoverMilliseconds: post.videoFramePosition,
   videoThumbnailUrl: post.videoThumbnailUrl?.href,
-  providers: [...post.statusDetailByNetwork.keys()].map(network => ({ network })),
+  providers: [...post.statusDetailByNetwork.keys(), ...(post.unknownNetworks?.keys() ?? [])].map(network => ({
+    network,
+  })),
   bioboardData: post.bioboardsConfig && {
     ids: post.bioboardsConfig.ids ?? [],
     targetUrl: post.bioboardsConfig.targetUrl,
   },
   location: post.locationData && writeLocation(post.locationData),
   ...writeNetworkOptions(post),
+  ...Object.fromEntries(
+    Array.from(post.unknownNetworks ?? [], ([network, data]) => [dataKey(network), data]),
+  ),
   descendants: post.descendants?.map(mapScheduledPostToScheduledPostRaw),
 })
 

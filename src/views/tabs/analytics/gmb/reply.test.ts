@@ -3,6 +3,7 @@ import type { TableData } from '@/services/analytics/common/table/models'
 import { gmbService } from '@/services/analytics/gmb/GmbService'
 import { accountService } from '@/services/settings/account/AccountService'
 import { stgBlogId } from '@/store/StorageManager'
+import { isAskedBeforeReload } from '@/test/reload'
 import { useDemoService } from '@/test/service'
 import { openAlert, openToast } from '@/utils/overlays/dialogs'
 import { editOrCreateReply } from './reply'
@@ -96,8 +97,10 @@ it('keeps a text that the end of the session interrupts, for its user only', asy
   await signIn('marta')
   vi.mocked(openAlert).mockImplementationOnce(typeUntilSignOut)
   await tap(open)
+  expect(isAskedBeforeReload()).toBe(true)
   for (const username of ['agata', 'marta']) {
     await signIn(username)
+    expect(isAskedBeforeReload()).toBe(username === 'marta')
     choose('backdrop')
     await tap(open)
   }

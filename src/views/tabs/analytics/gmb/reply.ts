@@ -6,6 +6,7 @@ import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { useOperation } from '@/utils/ui/operations/useOperation'
+import { askBeforeReload } from '@/utils/ui/reload-question'
 
 /** Everything as it was at the tap: the current brand may be another one by the time the user saves. */
 interface ReplyRequest {
@@ -23,6 +24,7 @@ export const isAnswered = (row: TableData) => row.metrics.replied === 1
  * after the end of a session.
  */
 const drafts = new Map<string, string>()
+askBeforeReload(isAwaited => [...drafts.keys()].some(key => isAwaited(parseInt(key))))
 
 const loading = ref(false)
 export const replyIsLoading = readonly(loading)

@@ -4,6 +4,7 @@ import { type ConversationType, AVAILABLE_FILTER_TYPES } from '@/services/inbox/
 import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import { aBrand, anAccount } from '@/test/builders'
+import { isAskedBeforeReload } from '@/test/reload'
 import { useDemoService } from '@/test/service'
 import { openAlert } from '@/utils/overlays/dialogs'
 import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
@@ -253,6 +254,7 @@ describe('a reply', () => {
     const sent = send('Yes')
     await vi.waitFor(async () => expect(await posted()).toHaveLength(1))
     statusManager.cleanStatusData()
+    expect(isAskedBeforeReload()).toBe(true)
     await signIn('marta', 101)
     await service.release('late')
     await sent

@@ -1,5 +1,4 @@
 import { shallowReactive } from 'vue'
-import { isPhone } from '@/platform/device'
 import { t } from '@/plugins/i18n'
 import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
 import { FILTER_TYPES, getConversation } from '@/services/inbox/helpers/inbox.helpers'
@@ -10,6 +9,7 @@ import { Visit } from '@/services/Visit'
 import { releaseObjectUrl } from '@/utils/file'
 import { openAlert } from '@/utils/overlays/dialogs'
 import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
+import { askBeforeReload } from '@/utils/ui/reload-question'
 import { dispatchInboxEvent } from '@/views/tabs/inbox/helpers/inbox-events'
 import { getConversationNetwork } from '@/views/tabs/inbox/helpers/inbox.helpers'
 import { type Attempt, Attempts, without } from './arrival'
@@ -202,9 +202,7 @@ export function getReplyBox({ provider, id }: InboxConversation): ReplyBox {
   return box
 }
 
-// A browser asks before a reload or a closed tab takes a reply along. A phone has neither.
-window.addEventListener('beforeunload', event => {
-  const isPresent = kept.userId === statusManager.getCurrentAccount().value.id
-  const isAtStake = [...kept.boxes.values()].some(box => !box.isEmpty || box.sending.length)
-  if (!isPhone() && isPresent && isAtStake) event.preventDefault()
-})
+askBeforeReload(
+  isAwaited =>
+    isAwaited(kept.userId) && [...kept.boxes.values()].some(box => !box.isEmpty || box.sending.length),
+)

@@ -3,6 +3,7 @@ import { hasPermissions } from '@/services/permissions/current-permissions'
 import { Permission } from '@/services/permissions/models'
 import type { ScheduledPost } from '@/services/scheduler/models'
 import { isPostEditable } from '@/services/scheduler/post.helpers'
+import { PostWriter } from '@/services/scheduler/PostWriter'
 import { getSchedulerConnectedNetworks } from '@/services/scheduler/scheduler.helpers'
 import { getBrandConnection } from '@/services/settings/brand/helpers/brand.helpers'
 import { FACEBOOK_ADS, TIKTOK } from '@/services/settings/brand/helpers/network.helpers'
@@ -25,6 +26,7 @@ export interface EditorBase {
   post?: ScheduledPost
   /** A sign-out closed the editor, and this one goes on with its form, not with the stored post or the defaults. */
   isReturned?: boolean
+  writer: PostWriter
   timezone: string
   /** Of the brand for which the editor was opened, which need not be the current one any more. */
   brandId: number
@@ -82,6 +84,7 @@ export function createEditorBase(
     getSentForm: () => (post ? getStoredForm(form, post) : visibleForm.value),
     post,
     isReturned: !!inputs.form,
+    writer: inputs.writer ?? new PostWriter(brandId, timezone, post),
     timezone,
     brandId,
     brand,

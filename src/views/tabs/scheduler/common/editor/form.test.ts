@@ -37,6 +37,7 @@ describe('the mappings', () => {
     aPost({
       id: 7,
       networks: ALL_NETWORKS_SCHEDULER.map(({ key }) => key),
+      unknownNetworks: new Map([['mosaic', { tone: 'warm' }]]),
       shortener: false,
       firstComment: 'First',
       media: [

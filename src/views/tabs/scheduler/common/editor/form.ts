@@ -11,6 +11,7 @@ import type {
   YoutubePostType,
   YoutubePrivacyStatus,
 } from '@/services/scheduler/models'
+import type { PostWriter } from '@/services/scheduler/PostWriter'
 import type { LocationData } from '@/services/search/models'
 import type { NetworkKey } from '@/services/settings/brand/models'
 import type { FileType } from '@/utils/file'
@@ -108,6 +109,7 @@ export interface PostDetailModalForm {
   /** On the brand's clock. */
   date: Date
   networks: NetworkKey[]
+  unknownNetworks?: ScheduledPost['unknownNetworks']
   /** The HTML with which the rich-text editor begins. What is typed stays in that editor. */
   text?: string
   firstComment?: string
@@ -130,4 +132,6 @@ export interface EditorInputs {
   initFormData?: { text?: string; media?: NewMedium[] }
   /** What an editor held that a forced sign-out has closed. */
   form?: PostDetailModalForm
+  /** That editor's: it knows what has been left on the service. */
+  writer?: PostWriter
 }

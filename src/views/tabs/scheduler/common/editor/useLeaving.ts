@@ -1,7 +1,8 @@
 import { useEventListener } from '@vueuse/core'
-import { isPhone } from '@/platform/device'
+import { onScopeDispose } from 'vue'
 import { useModal } from '@/utils/overlays/modals'
 import { confirmLeaving, useUnsavedWork } from '@/utils/overlays/useLeaveGuard'
+import { askBeforeReload } from '@/utils/ui/reload-question'
 import type { PostEditor } from './editor-context'
 
 /**
@@ -22,14 +23,8 @@ export function useLeaving({ canEditPost, busy, save, close }: PostEditor) {
   // A save that has begun goes on after the editor has closed, so a link need not ask.
   useUnsavedWork(() => canEditPost && ['idle', 'checking'].includes(save.phase.value))
 
-  // A reload or a closed tab loses the text and stops a running save, so a browser asks first. A phone's web view would
-  // ask each time that a link opens another app.
-  if (!isPhone()) {
-    useEventListener(window, 'beforeunload', event => {
-      const isAtStake = save.phase.value === 'saving' || (canEditPost && save.phase.value !== 'closing')
-      if (isAtStake) event.preventDefault()
-    })
-  }
+  const isAtStake = () => save.phase.value === 'saving' || (canEditPost && save.phase.value !== 'closing')
+  onScopeDispose(askBeforeReload(isAtStake))
 
   useModal().guard(role => {
     if (role === 'backdrop') void leave()

@@ -5,6 +5,7 @@ import { sessionEnding } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
+import { askBeforeReload } from '@/utils/ui/reload-question'
 import type { PostEditor } from './editor-context'
 import type { EditorInputs, PostDetailModalForm } from './form'
 import { openPostDetailModal, sharedPostSaved } from './open-post-detail-modal'
@@ -32,12 +33,14 @@ const showMediaAnew = (form: PostDetailModalForm): PostDetailModalForm => ({
 async function reopen(
   brandId: number,
   inputs: EditorInputs & { form: PostDetailModalForm },
-  isLeftToSave: () => Promise<boolean>,
+  resume: PostEditor['save']['resume'],
 ): Promise<boolean> {
   const account = statusManager.getCurrentAccount().value
   const brand = account.brands?.find(({ id }) => id === brandId)
+  let writer
   try {
-    if (!brand || !(await isLeftToSave())) return true
+    writer = brand && (await resume())
+    if (!brand || !writer) return true
     // False when the user has picked another brand meanwhile.
     if (currentBrandId() !== brandId && !(await accountService.switchBrand(account, brand))) return false
   } catch (error) {
@@ -47,7 +50,7 @@ async function reopen(
   }
   const isShown = new Promise(resolve => addEventListener('didPresent', resolve, { once: true }))
   const isClosed = openPostDetailModal(
-    { ...inputs, form: showMediaAnew(inputs.form) },
+    { ...inputs, form: showMediaAnew(inputs.form), writer },
     sharedPostSaved.trigger,
   )
   await Promise.race([isShown, isClosed])
@@ -66,13 +69,15 @@ export function useReturn({ form, post, timezone, brandId, canEditPost, content,
     // Several requests may be refused at once.
     if (!canEditPost || isLeaving) return
     isLeaving = true
+    const letReload = askBeforeReload(isAwaited => isAwaited(visit.userId))
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
     do {
       await visit.untilBack()
       // By now the windows above the editor have handed over what was being typed in them.
       const inputs = { timezone, post, form: { ...form, text } }
-      lastReturn = lastReturn.then(() => reopen(brandId, inputs, save.isLeftToSave))
+      lastReturn = lastReturn.then(() => reopen(brandId, inputs, save.resume))
     } while (!(await lastReturn))
+    letReload()
   }
 
   sessionEnding.on(comeBack)

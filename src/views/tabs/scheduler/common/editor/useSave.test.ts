@@ -1,6 +1,7 @@
 import { addDays } from 'date-fns'
 import { describe, expect, it, vi } from 'vitest'
 import { postsRepository } from '@/api/v2/scheduler/PostsRepository'
+import type { ScheduledPost } from '@/services/scheduler/models'
 import { statusManager } from '@/services/StatusManager'
 import { stgBlogId } from '@/store/StorageManager'
 import {
@@ -78,6 +79,24 @@ it("doesn't bring back a post that a colleague has replaced, but lets its text b
   expect([await summary(), alertTitles()]).toEqual([[], ['This post can no longer be changed']])
   await confirm(editor.confirmDuplicatePost)
   expect(await summary()).toEqual(['#new 0'])
+})
+
+it.each<[string, (editor: Editor, post: ScheduledPost) => unknown, boolean]>([
+  ['back after a colleague has replaced the post', (_, { id }) => postsRepository.destroy(id!, 101), true],
+  [
+    'back with a picture that was picked after the save',
+    async editor => {
+      await editor.accept()
+      editor.form.media.push(createMedium({ type: 'image' }))
+    },
+    true,
+  ],
+  ['gone when all that it held is saved', editor => editor.accept(), false],
+])('after the end of a session the editor is %s', async (_case, act, isBack) => {
+  const post = await seed()
+  const editor = open(post)
+  await act(editor, post)
+  expect(!!(await editor.resume())).toBe(isBack)
 })
 
 it.each([CREATE, COPY_NOTES])('makes one copy with all notes when $path loses its answer', async request => {

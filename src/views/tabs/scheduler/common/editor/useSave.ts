@@ -3,7 +3,6 @@ import { onScopeDispose, readonly, ref, type Ref } from 'vue'
 import { t } from '@/plugins/i18n'
 import { getLogger } from '@/plugins/logger'
 import { addPublishingTimeMargin, isDateAfterNow } from '@/services/scheduler/post.helpers'
-import { PostWriter } from '@/services/scheduler/PostWriter'
 import { Visit } from '@/services/Visit'
 import { now } from '@/utils/date/date'
 import { openConfirmation, openToast } from '@/utils/overlays/dialogs'
@@ -39,18 +38,30 @@ interface Action {
  * its end in the editor's own brand, also when a link closes the editor meanwhile.
  */
 export function useSave(base: EditorBase, { content, media, validation }: Parts) {
-  const { form, post, timezone, busy } = base
+  const { form, post, timezone, busy, writer } = base
   const phase = ref<'idle' | 'checking' | 'saving' | 'closing'>('idle')
   const visit = new Visit()
-  const writer = new PostWriter(base.brandId, timezone, post)
 
   const toPost = (forceDraft = false) =>
     mapFormToScheduledPost(content.rawText.value, base.getSentForm(), timezone, forceDraft)
 
-  /** For a user who is back after the end of their session: whether the post still waits to be saved. */
-  async function isLeftToSave() {
+  const snapshot = () => JSON.stringify([form, content.rawText.value])
+  /** What the last request to the service was about. */
+  let handedOver: string | undefined
+
+  /**
+   * For a user who is back after the end of their session: with what the editor comes back, or nothing where the service
+   * has exactly what it held, or was to delete the post.
+   */
+  async function resume() {
     if (writer.hasChanges) await until(phase).not.toBe('saving')
-    return writer.isUntouched()
+    const resumed = writer.resume()
+    return handedOver === snapshot() && (await resumed.hasReachedGoal()) ? undefined : resumed
+  }
+
+  function handOver(request: Promise<void>) {
+    handedOver = snapshot()
+    return request
   }
 
   async function warnIfUnsettled() {
@@ -58,7 +69,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     if (!dates.length) return
     await visit.untilBack()
     // Then the editor itself comes back.
-    if (!visit.isSignedIn() && (await isLeftToSave().catch(() => true))) return
+    if (!visit.isSignedIn() && (await resume().catch(() => true))) return
     await warnOfLeftovers(post ? [post.date, ...dates] : dates, visit.untilBack)
   }
 
@@ -95,7 +106,6 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     release()
     if (!lasts) return warnIfUnsettled()
     // An alert with details comes only after a diagnosis, and until then the form can be changed.
-    const snapshot = () => JSON.stringify([form, content.rawText.value])
     const seen = snapshot()
     const retry = () =>
       action.restart && snapshot() !== seen ? action.restart() : run(action, action.steps.indexOf(step))
@@ -108,7 +118,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     steps: [
       { label: 'waitingPendingUploads', run: media.waitForUploads },
       ...createMediaSteps(base, visit.isSignedIn),
-      { label: 'savingPost', run: () => writer.save(toPost()) },
+      { label: 'savingPost', run: () => handOver(writer.save(toPost())) },
     ],
     successKey: 'common.status.success',
     restart: accept,
@@ -145,7 +155,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     const past = !isDateAfterNow(form.date, timezone)
     function duplicate() {
       const date = past ? addPublishingTimeMargin(now(timezone)) : undefined
-      const copy = () => writer.duplicate({ ...toPost(past), date: date ?? form.date })
+      const copy = () => handOver(writer.duplicate({ ...toPost(past), date: date ?? form.date }))
       return run({ steps: [{ label: 'copyingPost', run: copy }] })
     }
     const question = t(`planner.planner.prompts.${past ? 'duplicatePostInThePast' : 'duplicatePost'}`)
@@ -154,7 +164,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
 
   function confirmDeletePost() {
     openConfirmation(t('common.actions.delete'), t('planner.planner.prompts.deletePost'), () =>
-      run({ steps: [{ label: 'deletingPost', run: () => writer.delete() }] }),
+      run({ steps: [{ label: 'deletingPost', run: () => handOver(writer.delete()) }] }),
     )
   }
 
@@ -168,6 +178,6 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     confirmDuplicatePost,
     confirmDeletePost,
     changedDate,
-    isLeftToSave,
+    resume,
   }
 }
