@@ -179,6 +179,7 @@ export const http = {
   get: <T>(path: string, options?: RequestOptions): Promise<HttpResponse<T>> => client.get(path, options),
   delete: <T>(path: string, options?: RequestOptions): Promise<HttpResponse<T>> =>
     client.delete(path, options),
+  head: <T>(path: string, options?: RequestOptions): Promise<HttpResponse<T>> => client.head(path, options),
   /** A body is sent as JSON, `URLSearchParams` as a URL-encoded form, `FormData` as a multipart one. */
   post: <T>(path: string, body?: unknown, options?: RequestOptions): Promise<HttpResponse<T>> =>
     client.post(path, body, options),

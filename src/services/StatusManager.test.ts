@@ -59,6 +59,12 @@ it('lets nothing of a user stay behind in the signed-out state', () => {
   expect([manager.getCurrentAccountBrands(), manager.isBrandDefined()]).toEqual([undefined, false])
 })
 
+it("tells the user's own brands from those of others", async () => {
+  expect(manager.getCurrentAccountBrandsOwner()).toBeUndefined()
+  await manager.setCurrentAccount(anAccount({ brands: [aBrand({ shared: true }), aBrand({ id: 43 })] }))
+  expect(manager.getCurrentAccountBrandsOwner()).toMatchObject([{ id: 43 }])
+})
+
 describe('a new brand', () => {
   it('is stored before its owner is asked for the plan, which its record then holds', async () => {
     await manager.setCurrentAccount(anAccount())

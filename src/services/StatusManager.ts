@@ -104,6 +104,7 @@ export class StatusManager extends AppStatus {
   isBrandDefined = () => isDefined(this.brandRef.value)
 
   getCurrentAccountBrands = () => this.accountRef.value.brands
+  getCurrentAccountBrandsOwner = () => this.accountRef.value.brands?.filter(brand => !brand.shared)
 
   setCurrentAccountBrands(brands: Brand[]) {
     if (this.isAccountDefined()) this.accountRef.value.brands = brands

@@ -67,6 +67,10 @@ export class AdminRepository extends LegacyRepository {
     return this.postForm('api/profile/timezone', formOf({ timezone }), { params: { blogId } })
   }
 
+  setProperty(name: string, value: string | number, blogId: number) {
+    return this.get('api/admin/profile/setproperty', { params: { blogId, name, value } })
+  }
+
   userStatus() {
     return this.get<UserStatusRaw>('api/admin/userstatus', { neverEmpty: true })
   }

@@ -13,6 +13,9 @@ export interface FacebookTokenParams {
   username: string
 }
 
+/** What the service calls the networks, by the app's own keys. */
+const PROVIDERS = { facebook: 'facebook', googleAds: 'adwords', gmb: 'gmb', youtube: 'youtube' }
+
 /**
  * Lists the accounts that an authorisation reaches, binds one and removes it. Each call names its brand: the
  * current one may have changed since the user asked. A binding took place when its answer is truthy.
@@ -85,6 +88,27 @@ class ConnectionRepository extends Repository {
 
   connectTiktokAdsAccount(accountId: string, blogId: number) {
     return this.admin('tiktokads-account-connection', { blogId, accountId })
+  }
+
+  facebookAdsAccounts(blogId: number) {
+    return this.admin('facebookads-connection', { blogId })
+  }
+
+  connectTwitterAccount(tokenParams: { token: string; secret: string }, blogId: number) {
+    return this.admin('twitter-connection', { blogId, ...tokenParams })
+  }
+
+  detectWebsite(blogId: number) {
+    return this.admin('detectwebsite', { blogId })
+  }
+
+  otherConnectedAccounts(provider: keyof typeof PROVIDERS, blogId: number) {
+    return this.admin('free-users', { blogId, provider: PROVIDERS[provider] })
+  }
+
+  disconnectOtherConnectedAccounts(provider: keyof typeof PROVIDERS, blogId: number) {
+    const params = { blogId, provider: PROVIDERS[provider] }
+    return this.delete('api/admin/other-free-connections', { params })
   }
 
   private admin<T>(endpoint: string, params: Record<string, unknown>) {

@@ -31,6 +31,14 @@ export class FileRepository extends LegacyRepository {
       onUploadProgress: listener && (({ loaded, total = file.size }) => listener({ loaded, total })),
     })
   }
+
+  /**
+   * Answers with an address that can be used: the same, or that of a stored copy, which a folder always asks for.
+   * It's empty when the file isn't public.
+   */
+  normalizeMediaFile(url: string, folder?: string) {
+    return this.get<string>('api/actions/normalize/image/url', { params: { url, folder } })
+  }
 }
 
 export const fileRepository = new FileRepository()

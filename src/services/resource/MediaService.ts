@@ -49,6 +49,16 @@ class MediaService extends AbstractService {
     return url ? { url } : undefined
   }
 
+  /** Stores the file, or makes the address one that can be used. Gives the address that results. */
+  async uploadFileOrUrl(fileOrUrl: File | string, folder?: string) {
+    if (typeof fileOrUrl === 'string') return this.normalizeFileUrl(fileOrUrl, folder)
+    return (await this.uploadFile(fileOrUrl, { folder }))?.url
+  }
+
+  normalizeFileUrl(url: string, folder?: string) {
+    return this.call(() => fileRepository.normalizeMediaFile(url, folder))
+  }
+
   private async uploadInChunks(file: File, target: UploadTarget, listener?: UploadListener) {
     const { blogId } = target
     const visit = new Visit()

@@ -1,5 +1,6 @@
 import { afterEach, beforeEach, expect, it, vi } from 'vitest'
 import { http, type RequestOptions } from '@/api/http'
+import { mediaService } from '@/services/resource/MediaService'
 import { statusManager } from '@/services/StatusManager'
 import { uploadService } from '@/services/upload/UploadService'
 import { appSettings } from '@/settings/app'
@@ -38,6 +39,11 @@ it('sends a file whole up to the limit, and once for each brand', async () => {
   const file = video(95)
   for (const brandId of [101, 101, 102]) await uploadService.uploadFile(file, undefined, brandId)
   expect(sent).toMatchObject([101, 102].map(blogId => ({ name: 'a.mov', blogId })))
+})
+
+it('stores a file in the folder that is asked for', async () => {
+  expect(await mediaService.uploadFileOrUrl(video(), 'logos')).toBe('https://files.test/a.mp4')
+  expect(join.mock.calls[0]?.[1]).toMatchObject({ folder: 'logos' })
 })
 
 it('sends a larger file in pieces, tries each three times, and has them joined in order', async () => {

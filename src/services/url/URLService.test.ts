@@ -26,12 +26,16 @@ it.each([[''], [{ title: null, description: null, picture: null }]])(
 )
 
 it.each([
-  [404, [{ url: 'https://old.test/clip.mp4', second: 1.5 }]],
-  [200, []],
-])('asks for a thumbnail unless its making has failed before: marker %i', async (status, bodies) => {
-  const path = 'api/v2/media/thumbnail'
+  ['requestThumbnail', 'api/v2/media/thumbnail'],
+  ['requestPublicThumbnail', 'api/v2/media/public-thumbnail'],
+] as const)('%s asks for one unless its making has failed before', async (ask, path) => {
   await demo.planAnswer({ path, status: 200, body: {} })
-  vi.stubGlobal('fetch', async () => new Response('', { status }))
-  await urlService.requestThumbnail('https://old.test/clip.mp4', 1500)
-  expect((await demo.requests(path)).map(({ body }) => body)).toEqual(bodies)
+  vi.stubGlobal(
+    'fetch',
+    async (marker: string) => new Response('', { status: marker.includes('bad') ? 200 : 404 }),
+  )
+  for (const name of ['bad', 'new']) await urlService[ask](`https://old.test/${name}.mp4`, 1500)
+  expect((await demo.requests(path)).map(({ body }) => body)).toEqual([
+    { url: 'https://old.test/new.mp4', second: 1.5 },
+  ])
 })

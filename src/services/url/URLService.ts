@@ -23,10 +23,14 @@ export class URLService extends AbstractService {
   }
 
   /** Has the service make a missing thumbnail in the background, unless it has failed at that before. */
-  async requestThumbnail(url: string, videoFrameMillis = 0): Promise<void> {
+  async requestThumbnail(url: string, videoFrameMillis?: number, authenticate = true): Promise<void> {
     // The marker lies in the storage, which must not see the user's credentials.
     const marker = await fetch(getThumbnailErrorUrl(url)).catch(() => undefined)
-    if (!marker?.ok) await this.call(() => thumbnailsRepository.create(url, videoFrameMillis))
+    if (!marker?.ok) await this.call(() => thumbnailsRepository.create(url, videoFrameMillis, authenticate))
+  }
+
+  requestPublicThumbnail(url: string, videoFrameMillis?: number) {
+    return this.requestThumbnail(url, videoFrameMillis, false)
   }
 }
 

@@ -1,5 +1,7 @@
 import { Repository } from '@/api/Repository'
-import { type ListBody, listQuery, type Query } from './list-query'
+import type { InstagramCompetitorPostRaw } from '@/services/analytics/instagram/models'
+import type { TwitchClipRaw } from '@/services/analytics/twitch/models'
+import { csvQuery, type ListBody, listQuery, type Query } from './list-query'
 
 export class CompetitorsPostsRepository<Raw> extends Repository {
   constructor(
@@ -11,10 +13,11 @@ export class CompetitorsPostsRepository<Raw> extends Repository {
 
   /** The posts of all competitors. */
   search(range: Query, limit: number, timezone?: string, extra?: Query) {
-    return this.get<ListBody<Raw>>(
-      `api/v2/analytics/competitors/${this.network}/${this.path}`,
-      listQuery(range, timezone, extra, limit),
-    )
+    return this.get<ListBody<Raw>>(this.pathOf(), listQuery(range, timezone, extra, limit))
+  }
+
+  searchCsv(range: Query, limit: number, timezone?: string, extra?: Query) {
+    return this.getStream(this.pathOf(), csvQuery(range, timezone, extra, limit))
   }
 
   competitorSearch(
@@ -24,9 +27,34 @@ export class CompetitorsPostsRepository<Raw> extends Repository {
     timezone?: string,
     extra?: Query,
   ) {
-    return this.get<ListBody<Raw>>(
-      `api/v2/analytics/competitors/${this.network}/${encodeURIComponent(competitorId)}/${this.path}`,
-      listQuery(range, timezone, extra, limit),
-    )
+    return this.get<ListBody<Raw>>(this.pathOf(competitorId), listQuery(range, timezone, extra, limit))
+  }
+
+  competitorSearchCsv(
+    competitorId: string | number,
+    range: Query,
+    limit: number,
+    timezone?: string,
+    extra?: Query,
+  ) {
+    return this.getStream(this.pathOf(competitorId), csvQuery(range, timezone, extra, limit))
+  }
+
+  private pathOf(competitorId?: string | number) {
+    const competitor = competitorId === undefined ? '' : `/${encodeURIComponent(competitorId)}`
+    return `api/v2/analytics/competitors/${this.network}${competitor}/${this.path}`
   }
 }
+
+// Lists that no screen shows yet.
+export const instagramCompetitorsPostsRepository = new CompetitorsPostsRepository<InstagramCompetitorPostRaw>(
+  'instagram',
+)
+export const instagramCompetitorsReelsRepository = new CompetitorsPostsRepository<InstagramCompetitorPostRaw>(
+  'instagram',
+  'reels',
+)
+export const twitchCompetitorsClipsRepository = new CompetitorsPostsRepository<TwitchClipRaw>(
+  'twitch',
+  'clips',
+)

@@ -1,6 +1,6 @@
 import { fieldsParams } from '@/api/fields'
 import { Repository } from '@/api/Repository'
-import { type ListBody, listQuery, type Query } from './list-query'
+import { csvQuery, type ListBody, listQuery, type Query } from './list-query'
 
 export interface CompetitorUpdate {
   id: number
@@ -20,6 +20,10 @@ export class CompetitorsRepository<Raw> extends Repository {
 
   search(range: Query, limit: number, timezone?: string, extra?: Query) {
     return this.get<ListBody<Raw>>(this.path, listQuery(range, timezone, extra, limit))
+  }
+
+  searchCsv(range: Query, limit: number, timezone?: string, extra?: Query) {
+    return this.getStream(this.path, csvQuery(range, timezone, extra, limit))
   }
 
   create(blogId: number, id: string, timeout?: number) {

@@ -1,15 +1,19 @@
 import { Repository } from '@/api/Repository'
-import { type ListBody, listQuery, type Query } from './list-query'
+import { csvQuery, type ListBody, listQuery, type Query } from './list-query'
 
 export class ReelsRepository<Raw> extends Repository {
-  constructor(private readonly network: string) {
+  private readonly path: string
+
+  constructor(network: string) {
     super()
+    this.path = `api/v2/analytics/reels/${network}`
   }
 
   search(range: Query, timezone?: string, extra?: Query) {
-    return this.get<ListBody<Raw>>(
-      `api/v2/analytics/reels/${this.network}`,
-      listQuery(range, timezone, extra),
-    )
+    return this.get<ListBody<Raw>>(this.path, listQuery(range, timezone, extra))
+  }
+
+  searchCsv(range: Query, timezone?: string, extra?: Query) {
+    return this.getStream(this.path, csvQuery(range, timezone, extra))
   }
 }

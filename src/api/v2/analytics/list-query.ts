@@ -9,3 +9,9 @@ export type Query = Record<string, unknown>
 export const listQuery = (range: Query, timezone?: string, extra?: Query, limit?: number) => ({
   params: { ...range, limit, timezone, ...extra },
 })
+
+/** Asks for the same list as a CSV document. */
+export const csvQuery = (...query: Parameters<typeof listQuery>) => ({
+  ...listQuery(...query),
+  headers: { Accept: 'text/csv' },
+})

@@ -1,8 +1,11 @@
 import { Repository } from '@/api/Repository'
 
 export class ThumbnailsRepository extends Repository {
-  create(url: string, videoFrameMillis: number) {
-    return this.post('api/v2/media/thumbnail', { url, second: videoFrameMillis / 1000 })
+  create(url: string, videoFrameMillis?: number, authenticate = true) {
+    return this.post(`api/v2/media/${authenticate ? 'thumbnail' : 'public-thumbnail'}`, {
+      url,
+      second: videoFrameMillis && videoFrameMillis / 1000,
+    })
   }
 }
 

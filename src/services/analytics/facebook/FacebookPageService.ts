@@ -8,6 +8,7 @@ import {
   fbPagePosts,
   fbPageReels,
 } from '@/api/v1/evolution/facebook/page-timelines'
+import { fbAdsAccountRepository } from '@/api/v2/advertising/FacebookAdsAccountRepository'
 import { AnalyticsTimelinesRepository } from '@/api/v2/analytics/AnalyticsTimelinesRepository'
 import { CompetitorsPostsRepository } from '@/api/v2/analytics/CompetitorsPostsRepository'
 import { PostsRepository } from '@/api/v2/analytics/PostsRepository'
@@ -196,6 +197,11 @@ class FacebookPageService extends AudienceService {
     inLocalTime('post_video_social_actions'),
     sum,
   )
+  readonly reelsInteractionsSavedTimelineHandler = series(
+    'reelsInteractionsEngagement',
+    inLocalTime('saved'),
+    sum,
+  )
 
   readonly competitorPageGrowthLikesTimelineHandler = series(
     'competitorPageGrowthLikes',
@@ -248,6 +254,10 @@ class FacebookPageService extends AudienceService {
 
   async getImpressionsStats(range: DateRange, timezone: string) {
     return collectOrganicVsPromotedMetric(await this.getPosts(range, timezone), 'impressions')
+  }
+
+  async getCurrency(facebookAdsId: string, brandId: number) {
+    return (await this.call(() => fbAdsAccountRepository.find(facebookAdsId, brandId)))?.data?.currency
   }
 
   /** Spends the brand's money. A failure is passed on as it came, and only a refusal says that nothing was spent. */

@@ -53,9 +53,19 @@ class GmbService extends BaseService {
     older(range => reviews.total(range)),
     sum,
   )
+  readonly photosAndVideosTimelineHandler = series(
+    'gmbPhotosAndVideos',
+    older(range => photosAndVideos.photos(range)),
+    sum,
+  )
   readonly totalPhotosAndVideosTimelineHandler = series(
     'gmbTotalPhotosAndVideos',
     older(range => photosAndVideos.total(range)),
+    sum,
+  )
+  readonly postsViewsTimelineHandler = series(
+    'gmbPostsViews',
+    older(range => posts.views(range)),
     sum,
   )
   readonly totalPostsTimelineHandler = series(

@@ -242,6 +242,10 @@ class InstagramService extends AudienceService {
     (days, extra) => instagram.competitor({ ...days, ...extra }),
     mapInstagramPostRawToTableData,
   )
+  readonly getCompetitorsHashtags = olderRows(
+    (days, extra) => instagram.hashtags({ ...days, ...extra }),
+    mapInstagramHashtagRawToTableData,
+  )
 
   async getImpressionsStats(range: DateRange, timezone: string) {
     return collectOrganicVsPromotedMetric(await this.getPosts(range, timezone), 'impressions')

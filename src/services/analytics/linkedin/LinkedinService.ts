@@ -72,6 +72,16 @@ class LinkedinService extends BaseService {
     older(range => linkedinInteractions.storiesClicks(range)),
     sum,
   )
+  readonly storiesReactionsTimelineHandler = series(
+    'storiesReactions',
+    older(range => linkedinInteractions.storiesLikes(range)),
+    sum,
+  )
+  readonly storiesCommentsTimelineHandler = series(
+    'storiesComments',
+    older(range => linkedinInteractions.storiesComments(range)),
+    sum,
+  )
   readonly storiesSummaryInteractionsTimelineHandler = series(
     'storiesSummaryInteractions',
     older(range => linkedinStories.interactions(range)),

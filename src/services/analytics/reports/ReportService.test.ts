@@ -1,5 +1,6 @@
 import { endOfDay, parseISO } from 'date-fns'
 import { beforeEach, describe, expect, it } from 'vitest'
+import { ReportsRepository } from '@/api/v1/evolution/reports/ReportsRepository'
 import { mapSectionsToNetworkArray } from '@/services/analytics/reports/mappers/report.mappers'
 import type { ReportRequest, ReportSection } from '@/services/analytics/reports/models'
 import { ReportOrder } from '@/services/analytics/reports/ReportOrder'
@@ -142,6 +143,24 @@ it('offers the templates that have an id, the newest first', async () => {
   const body = [{ id: 12, name: 'Old' }, { name: 'Lost' }, { id: 31, name: 'New' }]
   await service.planAnswer({ path: 'api/stats/report/reporttemplateName', status: 200, body })
   expect((await reportService.getTemplates()).map(({ name }) => name)).toEqual(['New', 'Old'])
+})
+
+it("reads the monthly report's form, and each setting of a template as what it is", async () => {
+  const reports = new ReportsRepository()
+  const settings = { reportMonthlyDownload: 'fbCheckbox=on&fbPostsCount=20', reportLogo: 'a.png', other: 1 }
+  await service.planAnswer({ path: 'api/profile/report/sections', status: 200, body: settings })
+  expect((await reports.report(101)).data).toEqual({
+    fbCheckbox: 'on',
+    fbPostsCount: '20',
+    reportLogo: 'a.png',
+  })
+
+  const texts = { cover: 'true', index: 'false', logo: 'null', rows: '20', margin: '0', title: '2026 so far' }
+  await service.planAnswer({ path: 'api/stats/report/reporttemplateparam', status: 200, body: texts })
+  expect((await reports.template(12)).data).toEqual({
+    ...{ cover: true, index: false, logo: false },
+    ...{ rows: 20, margin: 0, title: '2026 so far' },
+  })
 })
 
 it('replaces the logo and takes it back', async () => {

@@ -93,4 +93,7 @@ export interface ReportTemplateRaw {
 export interface ReportSettingsRaw {
   reportLogo?: string | null
   reportMonthlyMail?: unknown
+  reportMonthlyMailText?: string | null
+  /** The fields of the monthly report's form, written as a query. */
+  reportMonthlyDownload?: string | null
 }

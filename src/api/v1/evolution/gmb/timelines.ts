@@ -6,10 +6,12 @@ class GoogleMyBusinessReviewsRepository extends metricsOf(EvolutionTimelineRepos
 }) {}
 
 class GoogleMyBusinessPhotosAndVideosRepository extends metricsOf(EvolutionTimelineRepository, {
+  photos: 'timeline/gmbPhotoViews',
   total: 'timeline/gmbPhotoCount',
 }) {}
 
 class GoogleMyBusinessPostsRepository extends metricsOf(EvolutionTimelineRepository, {
+  views: 'timeline/gmbPostViews',
   total: 'timeline/gmbPostCount',
 }) {}
 

@@ -1,5 +1,6 @@
 import { AudienceRepository } from '@/api/v1/evolution/AudienceRepository'
 import type {
+  InstagramCompetitorRaw,
   InstagramHashtagRaw,
   InstagramPostRaw,
   InstagramStoryRaw,
@@ -15,9 +16,21 @@ class InstagramRepository extends AudienceRepository {
     return this.get<InstagramPostRaw[]>('api/stats/instagram/posts', { params })
   }
 
+  reels(params: DayRange) {
+    return this.get<InstagramPostRaw[]>('api/stats/instagram/reels', { params })
+  }
+
+  competitors(params: DayRange) {
+    return this.get<InstagramCompetitorRaw[]>('api/stats/influencers/instagram', { params })
+  }
+
   /** The posts of the competitor that `idCompetitor` names. */
   competitor(params: DayRange) {
     return this.get<InstagramPostRaw[]>('api/stats/instagram/posts/competitor', { params })
+  }
+
+  competitorReels(params: DayRange) {
+    return this.get<InstagramPostRaw[]>('api/stats/instagram/reels/competitor', { params })
   }
 
   stories(params: DayRange) {

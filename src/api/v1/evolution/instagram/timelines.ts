@@ -2,17 +2,18 @@ import { format, subDays } from 'date-fns'
 import { EvolutionTimelineRepository, metricsOf } from '@/api/v1/evolution/EvolutionTimelineRepository'
 import type { WrappedRange } from '@/services/BaseService'
 
+// The metrics that begin with "user" are a competitor's, named by `igcompetitorid`.
 class InstagramEvolutionRepository extends metricsOf(EvolutionTimelineRepository, {
+  posts: 'timeline/igPosts',
   reels: 'timeline/igReels',
+  userPosts: 'timeline/postNumber',
+  userReels: 'timeline/reels.postNumber',
 }) {}
 
-// The metrics that begin with "user" are a competitor's, named by `igcompetitorid`.
 class InstagramGrowthRepository extends metricsOf(InstagramEvolutionRepository, {
   followers: 'timeline/igFollowers',
   following: 'timeline/igFollowing',
   userFollowers: 'timeline/followers',
-  userPosts: 'timeline/postNumber',
-  userReels: 'timeline/reels.postNumber',
 }) {}
 
 class InstagramProfileRepository extends metricsOf(InstagramEvolutionRepository, {
@@ -34,6 +35,7 @@ class InstagramInteractionsRepository extends metricsOf(InstagramEvolutionReposi
 class InstagramPostsRepository extends metricsOf(InstagramEvolutionRepository, {
   engagement: 'timeline/igEngagement',
   engagementAggregation: 'aggregation/igEngagement',
+  interactions: 'timeline/igInteractions',
   reach: 'timeline/igPostsReach',
   reachAggregation: 'aggregation/igPostsReach',
   impressions: 'timeline/igPostsImpressions',

@@ -1,9 +1,15 @@
 import { EvolutionTimelineRepository, metricsOf } from '@/api/v1/evolution/EvolutionTimelineRepository'
 
 class LinkedinInteractionsRepository extends metricsOf(EvolutionTimelineRepository, {
+  likes: 'timeline/inPostsLikes',
+  comments: 'timeline/inComments',
+  // The service spells its clicks so.
+  clicks: 'timeline/inCliks',
+  posts: 'timeline/inPosts',
   stories: 'timeline/inStories',
-  // The service spells it so.
   storiesClicks: 'timeline/inStoriesCliks',
+  storiesLikes: 'timeline/inStoriesLikes',
+  storiesComments: 'timeline/inStoriesComments',
 }) {}
 
 class LinkedinStoriesRepository extends metricsOf(EvolutionTimelineRepository, {

@@ -1,6 +1,7 @@
 import { Repository } from '@/api/Repository'
 import type {
   TwitchClipRaw,
+  TwitchCompetitorRaw,
   TwitchDistributionRaw,
   TwitchSubscriberRaw,
   TwitchVideoRaw,
@@ -27,6 +28,10 @@ class TwitchRepository extends Repository {
 
   videoClips(days: DayRange, videoid: unknown) {
     return this.get<TwitchClipRaw[]>('api/stats/twitch/video/clips', { params: { ...days, videoid } })
+  }
+
+  competitors(params: DayRange) {
+    return this.get<TwitchCompetitorRaw[]>('api/stats/influencers/twitch', { params })
   }
 }
 

@@ -19,6 +19,7 @@ class TwitchSubscribersRepository extends metricsOf(EvolutionTimelineRepository,
 class TwitchStreamsRepository extends metricsOf(EvolutionTimelineRepository, {
   views: 'timeline/twitchTotalViews',
   duration: 'timeline/twitchTotalDuration',
+  clips: 'timeline/twitchTotalClips',
 }) {}
 
 export const twitchGrowth = new TwitchGrowthRepository()

@@ -3,6 +3,7 @@ import type { DistributionRaw } from '@/api/v1/evolution/AudienceRepository'
 import type {
   CompetitorTweetRaw,
   TweetRaw,
+  TwitterCompetitorRaw,
   TwitterEventKind,
   TwitterEventRaw,
 } from '@/services/analytics/twitter/models'
@@ -13,6 +14,10 @@ const PAGE_SIZE = 100
 class TwitterRepository extends Repository {
   tweets(params: DayRange) {
     return this.get<TweetRaw[]>('api/stats/twitter/posts', { params })
+  }
+
+  competitors(params: DayRange) {
+    return this.get<TwitterCompetitorRaw[]>('api/stats/influencers/twitter', { params })
   }
 
   /** The tweets of the competitor that `idCompetitor` names. */

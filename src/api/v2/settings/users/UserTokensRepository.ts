@@ -1,6 +1,8 @@
 import { Repository } from '@/api/Repository'
 import { basicAuthorization } from '@/utils/basic-authorization'
 
+type TokenType = 'PRIVATE' | 'MAIL' | 'PUBLIC'
+
 export interface UserTokenRaw {
   userId: number
   token: string
@@ -22,6 +24,10 @@ class UserTokensRepository extends Repository {
     return this.get<TokenAnswer>('api/v2/settings/users/totp/tokens', {
       params: { type: 'PRIVATE', tuuid, otp, verifier },
     })
+  }
+
+  retrievePublicToken(type: TokenType = 'PUBLIC') {
+    return this.get<TokenAnswer>('api/v2/settings/users/tokens', { params: { type } })
   }
 }
 

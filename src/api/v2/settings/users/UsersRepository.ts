@@ -15,8 +15,25 @@ class UsersRepository extends Repository {
     return this.get<{ data: UserRaw }>(PATH, { headers: bearer(token) })
   }
 
+  find(userId: number) {
+    return this.get<{ data: UserRaw }>(`${PATH}/${userId}`)
+  }
+
+  /** Refused with 404 when the address belongs to nobody. */
+  checkIfUserWithEmailExists(email: string) {
+    return this.head(PATH, { params: { email } })
+  }
+
+  updatePartial(userId: number, user: UserRaw, fields: string[]) {
+    return this.patch(`${PATH}/${userId}`, user, { params: fieldsParams(fields) })
+  }
+
   updatePartialBearer(token: string, user: UserRaw, fields: string[]) {
     return this.patch(PATH, user, { headers: bearer(token), params: fieldsParams(fields) })
+  }
+
+  destroy(userId: number, deletion: { reasonMessage: string }) {
+    return this.delete<{ data: unknown }>(`${PATH}/${userId}`, { data: deletion })
   }
 }
 

@@ -78,6 +78,12 @@ export const mapFacebookCompetitorRawToTableData = (raw: FacebookCompetitorRaw):
   metrics: present(raw, 'posts', 'reactions', 'comments', 'shares', 'engagement', { likes: 'followers' }),
 })
 
+/** A competitor's row without its star. */
+export const mapFacebookInfluencerRawToTableData = (raw: FacebookCompetitorRaw): TableData => ({
+  ...mapFacebookCompetitorRawToTableData(raw),
+  favorite: undefined,
+})
+
 export const mapFacebookGroupPostRawToTableData = (raw: FacebookGroupPostRaw): TableData => ({
   id: raw.postId,
   parentId: raw.blogId,

@@ -87,3 +87,9 @@ export const mapInstagramCompetitorRawToTableData = (raw: InstagramCompetitorRaw
   ...competitorFields(raw, networkSites.instagram),
   metrics: present(raw, 'followers', 'posts', 'reels', 'likes', 'comments', 'engagement'),
 })
+
+/** A competitor's row without its star. */
+export const mapInstagramInfluencerRawToTableData = (raw: InstagramCompetitorRaw): TableData => ({
+  ...mapInstagramCompetitorRawToTableData(raw),
+  favorite: undefined,
+})

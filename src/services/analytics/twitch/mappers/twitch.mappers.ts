@@ -74,3 +74,9 @@ export const mapTwitchCompetitorRawToTableData = (raw: TwitchCompetitorRaw): Tab
   text: undefined,
   metrics: present(raw, 'followers', 'clips', { videos: 'posts', views: 'totalViews' }),
 })
+
+/** A competitor's row without its star. */
+export const mapTwitchInfluencerRawToTableData = (raw: TwitchCompetitorRaw): TableData => ({
+  ...mapTwitchCompetitorRawToTableData(raw),
+  favorite: undefined,
+})

@@ -80,3 +80,9 @@ export const mapTwitterCompetitorRawToTableData = (raw: TwitterCompetitorRaw): T
   ...competitorFields(raw, networkSites.twitter),
   metrics: present(raw, 'followers', 'following', 'likes', 'retweets', 'engagement', { tweets: 'posts' }),
 })
+
+/** A competitor's row without its star. */
+export const mapTwitterInfluencerRawToTableData = (raw: TwitterCompetitorRaw): TableData => ({
+  ...mapTwitterCompetitorRawToTableData(raw),
+  favorite: undefined,
+})
