@@ -84,6 +84,7 @@ test('what is written after a failed save comes back, and takes the place of bot
   await saveAndSignIn(page, 'marta')
   await expect(postText(page)).toHaveText('Quince tart, third')
   await savePost(page)
+  await page.goto('/tabs/scheduler/agenda')
   await expect(rows(page)).toHaveText([/Quince tart, third/])
 })
 
