@@ -90,10 +90,13 @@ test('what is written after a failed save comes back, and takes the place of bot
 
 test('what is being typed in a window above the post comes back with it', async ({ page, service }) => {
   const field = (name: RegExp) => page.getByRole('textbox', { name })
-  const endWith = (name: string) =>
-    service.planAnswer({ path: 'api/v2/scheduler/counters', hold: name, status: 401 })
+  /** Another window signs out. */
+  const endSession = () =>
+    page.evaluate(() => {
+      localStorage.removeItem('CapacitorStorage.authData')
+      dispatchEvent(new Event('storage'))
+    })
 
-  await endWith('first end')
   await write(page, 'Quince tart', ['Facebook'])
   const chooser = page.waitForEvent('filechooser')
   await addMedia(page, 'Add images')
@@ -101,14 +104,13 @@ test('what is being typed in a window above the post comes back with it', async 
   await editorOf(page).getByRole('button', { name: 'More options' }).click()
   await page.getByRole('button', { name: 'Add first comment' }).click()
   await field(/first comment/).fill('Only on Sundays')
-  await endWith('second end')
-  await service.release('first end')
+  await endSession()
   await signIn(page, 'marta')
 
   await editorOf(page).getByRole('button', { name: 'Media item 1 of 1' }).click()
   await page.getByRole('button', { name: 'Alt text' }).click()
   await field(/Alt text/).fill('A golden tart')
-  await service.release('second end')
+  await endSession()
   await signIn(page, 'marta')
 
   await savePost(page)

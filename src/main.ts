@@ -9,13 +9,12 @@ import { router, startAt } from '@/router'
 import { preloadScreens } from '@/router/preload'
 import { routes, tabRoutes } from '@/router/routes'
 import { crispService } from '@/services/crisp/CrispService'
-import { installForcedSignOut } from '@/services/forced-sign-out'
+import { clearSession, installForcedSignOut } from '@/services/forced-sign-out'
 import { brandService } from '@/services/settings/brand/BrandService'
 import { WELCOME_SLIDER_VERSION } from '@/services/slider/helpers/slider.helpers'
 import { statusManager } from '@/services/StatusManager'
 import {
   stgAuthData,
-  stgBlogId,
   stgDeveloperData,
   stgLastSliderVersionSeen,
   storageManager,
@@ -45,7 +44,7 @@ async function getAheadOfTabShell() {
   if (authData) {
     restored = restoreEarly()
   } else {
-    void stgBlogId.clear()
+    void clearSession()
     startAt('/login')
   }
 }
