@@ -1,6 +1,6 @@
 import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
-import { alertOf, closeAlert, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, shiftClock, test } from './fixtures.ts'
 
 const MESSAGES = 'api/v2/inbox/conversations'
 const NOW = '2026-03-10T15:00:00+01:00'
@@ -208,6 +208,20 @@ test('a chat of thousands opens at its newest message, and older ones come above
     .locator(':has([role=log])')
     .evaluateAll(all => all.map(each => getComputedStyle(each).containerType))
   expect(new Set(containers)).toEqual(new Set(['normal']))
+})
+
+test("a chat left open over midnight doesn't go on calling yesterday today", async ({
+  openAs,
+  page,
+  startAt,
+}) => {
+  await startAt(NOW)
+  await openAs('marta', '/tabs/inbox')
+  await openChat(page, 'José Antúnez')
+  const latestDay = thread(page).getByRole('heading').last()
+  await expect(latestDay).toHaveText('Today')
+  await page.evaluate(shiftClock, 24 * 3_600_000)
+  await expect(latestDay).toHaveText('Yesterday')
 })
 
 test('a browser asks before a reload takes a half-written reply along', async ({ openAs, page }) => {

@@ -92,11 +92,29 @@ test.describe('in May', () => {
     await day(page, '2030-05-12').locator('button.post').first().click()
     await postText(page).fill('Written overnight')
     await page.evaluate(shiftClock, 24 * 3_600_000)
+    // Whoever has never looked away keeps the list.
+    await expect(day(page, '2030-05-11').locator('header')).toContainText('Today')
+    await expect(day(page, '2030-05-10').locator('header')).not.toContainText('Today')
+    await startsAt(page, '2030-05-10')
     await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
     await startsAt(page, '2030-05-11')
-    await expect(day(page, '2030-05-11').locator('header')).toContainText('Today')
     await savePost(page)
     await expect(rows(page).filter({ hasText: 'Written overnight' })).toBeVisible()
+  })
+
+  test('an open Day view follows the clock', async ({ openAs, page, service }) => {
+    await service.planAnswer(answer([post('Breakfast', '2030-05-10T09:45:00')]))
+    await openAs('marta', '/tabs/scheduler/day')
+    const hours = day(page, '2030-05-10').locator('.hour')
+    await expect(hours.first()).toContainText(/9:00.AM.*Now/)
+    const add = hours.first().getByRole('button', { name: /^Create new post/ })
+    await expect(add).toBeVisible()
+
+    await page.evaluate(shiftClock, 5 * 3_600_000)
+    await expect(hours.nth(1)).toContainText(/2:00.PM.*Now/)
+    await expect(hours.first()).toHaveText(/^9:00.AM9:45.AM.*Breakfast/)
+    await expect(add).toHaveCount(0)
+    await expect(button(page, /^Europe\/Madrid 2:3\d.PM/)).toBeVisible()
   })
 
   test('a late answer of another range or brand changes nothing', async ({ openAs, page, service }) => {

@@ -10,7 +10,10 @@ import {
   getSurroundingMonthsDatesShortcuts,
 } from './RangeResolver'
 
-afterEach(() => vi.restoreAllMocks())
+afterEach(() => {
+  vi.restoreAllMocks()
+  vi.unstubAllEnvs()
+})
 
 /** The days of a range that must run from the first moment of its first day to the last of its last. */
 function days({ start, end }: DateRange) {
@@ -57,13 +60,15 @@ it("gives the first days of the surrounding months on the asking clock's own cal
   }
 })
 
-it('gives a fixed range as stored, also beside a shortcut', () => {
-  const fixedRange = { start: '2024-03-01T00:00:00+01:00', end: '2024-03-31T23:59:59+02:00' }
-  expect(getDateRangeFromRangeConfig({ fixedRange, rangeShortcutKey: 'yesterday' })).toEqual({
-    start: new Date('2024-02-29T23:00:00Z'),
-    end: new Date('2024-03-31T21:59:59Z'),
-  })
-})
+it.each(['Europe/Madrid', 'Europe/London', 'Pacific/Honolulu', 'Pacific/Auckland'])(
+  'keeps the days of a fixed range that was stored in Madrid on a device in %s, also beside a shortcut',
+  zone => {
+    vi.stubEnv('TZ', zone)
+    const fixedRange = { start: '2024-03-01T00:00:00+01:00', end: '2024-03-31T23:59:59+02:00' }
+    const range = getDateRangeFromRangeConfig({ fixedRange, rangeShortcutKey: 'yesterday' })
+    expect(days(range)).toBe('2024-03-01 2024-03-31')
+  },
+)
 
 it.each<[string, RangeConfig]>([
   ['nothing', {}],

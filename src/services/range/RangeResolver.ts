@@ -129,9 +129,13 @@ export const getRangeShortcutFromRangeConfig = ({
 }: RangeConfig): RangeShortcut | undefined =>
   rangeShortcutKey ? getRangeShortcutFromKey(rangeShortcutKey) : undefined
 
-/** Nothing for a damaged stored value. */
+/**
+ * The days that the texts name, wherever the device is by now: as moments they'd begin or end on another day there.
+ * Nothing for a damaged stored value.
+ */
 function getDateRangeFromISORange(fixedRange: NonNullable<RangeConfig['fixedRange']>): DateRange | undefined {
-  const range = { start: parseISO(fixedRange.start), end: parseISO(fixedRange.end) }
+  const [start, end] = [fixedRange.start, fixedRange.end].map(text => parseISO(text.slice(0, 10)))
+  const range = { start: startOfDay(start!), end: endOfDay(end!) }
   return isValid(range.start) && isValid(range.end) ? range : undefined
 }
 

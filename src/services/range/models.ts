@@ -7,7 +7,7 @@ export interface DateRange {
 /** The stored choice of the global range. A fixed range wins over a shortcut. */
 export interface RangeConfig {
   rangeShortcutKey?: string
-  /** Complete ISO-8601 texts with the device's offset. */
+  /** Complete ISO-8601 texts, of which only the days count: times and offsets are of the device that wrote them. */
   fixedRange?: { start: string; end: string }
 }
 

@@ -1,4 +1,4 @@
-import { format, subDays } from 'date-fns'
+import { format, startOfDay, subDays } from 'date-fns'
 import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { statusManager } from '@/services/StatusManager'
 import { aBrand } from '@/test/builders'
@@ -81,28 +81,28 @@ it.each([
 })
 
 describe('a run', () => {
-  const isCurrent = (range: { start: Date }) => range.start >= NOVEMBER.start
+  const isCurrent = (range: { end: Date }) => range.end >= NOVEMBER.end
   const values =
     (now: number[], before: number[] = []): DataHandler =>
     async range =>
       (isCurrent(range) ? now : before).map(value => ({ date: range.start, value }))
   const answering =
     <Body>(now: Body, before = now) =>
-    async (range: { start: Date }) => ({ status: 200, data: isCurrent(range) ? now : before })
+    async (range: { end: Date }) => ({ status: 200, data: isCurrent(range) ? now : before })
   const refused = () => Promise.reject(new Error('refused'))
   const throwing = () => {
     throw new Error('thrown')
   }
 
   /** For each handler what was reported: the number of points, the figures, the changes. */
-  async function run(handlers: TimelineHandler[], computeTrends = true) {
+  async function run(handlers: TimelineHandler[], computeTrends = true, range = NOVEMBER) {
     const reports = handlers.map(() => ({
       points: [] as number[],
       figures: [] as unknown[],
       changes: [] as unknown[],
     }))
     timelineService.processTimelineDataProviders(
-      NOVEMBER,
+      range,
       undefined,
       computeTrends,
       handlers,
@@ -164,13 +164,20 @@ describe('a run', () => {
   })
 
   describe('compares a sum without the days that are still to come', () => {
-    /** The last days of a period, each with its value: "-" is a day that the service leaves out, "x" one without value. */
+    /** The days of a period, each with its value: "-" is a day that the service leaves out, "x" one without value. */
     const daily =
       (now: string, before: string): DataHandler =>
       async range =>
         [...(isCurrent(range) ? now : before)].flatMap((value, index, { length }) =>
           value === '-' ? [] : { date: subDays(range.end, length - 1 - index), value: Number(value) },
         )
+
+    /** By how much the last days of November differ from as many before them. */
+    async function changeOf(now: string, before: string, summary = sum) {
+      const range = { ...NOVEMBER, start: startOfDay(subDays(NOVEMBER.end, now.length - 1)) }
+      const [own] = await run([series('own', daily(now, before), summary)], true, range)
+      return own!.changes
+    }
 
     it.each<[string, string, string, string, number | undefined, FirstOrderHandler?]>([
       ['two late days', '12-01T12:00', '22222--', '2222299', 0],
@@ -179,14 +186,15 @@ describe('a run', () => {
       ['days of 0', '12-01T12:00', '2222200', '2222222', -4],
       ['more than three days', '12-01T12:00', '222----', '2222222', -8],
       ['a gap before the last day', '12-01T12:00', '2222--2', '2222222', -4],
+      ['empty days after others without any', '12-01T12:00', '1-12---', '-1-2-2-', -1],
       ['a period that was over before yesterday', '12-02T12:00', '22222--', '2222222', -4],
       ['nothing left to compare with', '12-01T12:00', '22222--', '-----22', undefined],
       ['no value at all', '12-01T12:00', 'xx', '22', undefined],
       ['a last value', '12-01T12:00', '23456--', '1111119', -3, last],
       ['a mean', '12-01T12:00', '44444--', '1111188', 1, avg],
-    ])('%s', async (_case, time, now, before, change, summary = sum) => {
+    ])('%s', async (_case, time, now, before, change, summary) => {
       vi.useFakeTimers({ now: new Date(`2023-${time}`), toFake: ['Date'] })
-      expect(await run([series('own', daily(now, before), summary)])).toMatchObject([{ changes: [change] }])
+      expect(await changeOf(now, before, summary)).toEqual([change])
     })
 
     it.each([
@@ -195,7 +203,7 @@ describe('a run', () => {
     ])('up to %s', async (_case, timezone, time) => {
       vi.useFakeTimers({ now: new Date(`2023-${time}`), toFake: ['Date'] })
       statusManager.setCurrentBrand(aBrand({ timezone }))
-      expect(await run([series('own', daily('22-', '229'), sum)])).toMatchObject([{ changes: [0] }])
+      expect(await changeOf('22-', '229')).toEqual([0])
     })
   })
 

@@ -1,5 +1,6 @@
 import { differenceInCalendarDays, min, transpose } from 'date-fns'
 import type { TimelinePoint, TrendData } from '@/services/analytics/common/timeline/models'
+import { toDayKey } from '@/services/range/dateTimeInfo.mappers'
 import type { DateRange } from '@/services/range/models'
 import { now } from '@/utils/date/date'
 
@@ -7,16 +8,23 @@ const MOST_LATE_DAYS = 3
 
 /**
  * How many days at the end of a period still wait for their value: Pinterest's figures, for one, come two days late.
- * Some networks send no zeros, so a longer gap counts as none, and so does one in a period that is long over.
+ * Where a day before them has none either, the series leaves out its zeros, and nothing is late. Nor is it after a
+ * longer gap, or in a period that is long over.
  */
-export function countLateDays(points: TimelinePoint[] = [], { end }: DateRange, timezone?: string): number {
+export function countLateDays(
+  points: TimelinePoint[] = [],
+  { start, end }: DateRange,
+  timezone?: string,
+): number {
   // The days are the brand's, but "yesterday" is chosen on the device's calendar, which may be a day behind.
   const device = new Date()
   const today = min([device, transpose(now(timezone), device)])
-  const latest = points.findLast(({ value }) => Number.isFinite(value))
+  const dates = points.filter(({ value }) => Number.isFinite(value)).map(({ date }) => date)
+  const latest = dates.at(-1)
   if (!latest || differenceInCalendarDays(today, end) > 1) return 0
-  const days = differenceInCalendarDays(end, latest.date)
-  return days <= MOST_LATE_DAYS ? days : 0
+  const lateDays = differenceInCalendarDays(end, latest)
+  const hasGaps = new Set(dates.map(toDayKey)).size <= differenceInCalendarDays(latest, start)
+  return hasGaps || lateDays > MOST_LATE_DAYS ? 0 : lateDays
 }
 
 /** There is none when either value is missing, zero or not finite. */

@@ -1,4 +1,4 @@
-import { isToday, isYesterday } from 'date-fns'
+import { differenceInCalendarDays } from 'date-fns'
 import { d, t } from '@/plugins/i18n'
 import {
   hasMultimedia,
@@ -16,6 +16,7 @@ import type {
 import { getBrandConnection } from '@/services/settings/brand/helpers/brand.helpers'
 import { ALL_NETWORKS_INBOX } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand } from '@/services/settings/brand/models'
+import { currentTime } from '@/utils/date/clock'
 
 export const getInboxConnectedNetworks = (brand: Brand) =>
   ALL_NETWORKS_INBOX.filter(network => getBrandConnection(brand, network))
@@ -61,8 +62,9 @@ export function getConversationName({ participants }: InboxConversation): string
 
 /** On the device's clock. */
 export function getDayLabel(date: Date) {
-  if (isToday(date)) return t('common.date.shortcuts.today')
-  return isYesterday(date) ? t('common.date.shortcuts.yesterday') : d(date, 'short')
+  const daysAgo = differenceInCalendarDays(currentTime(), date)
+  if (daysAgo === 0) return t('common.date.shortcuts.today')
+  return daysAgo === 1 ? t('common.date.shortcuts.yesterday') : d(date, 'short')
 }
 
 /** Also the parameter of the chat's route. */

@@ -65,7 +65,7 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
   }
   sharedPostSaved.on(date => shown.value && init(date))
 
-  // Left open overnight, the page would go on calling yesterday today.
+  // Left open overnight, the page would go on beginning at yesterday.
   useEventListener(document, 'visibilitychange', () => {
     if (document.hidden || !shown.value || !start.value) return
     if (!isToday(start.value.referenceDate, getPlannerTimezone(brand.value))) void init(wanted.value.day)
