@@ -2,6 +2,7 @@ import { TZDate } from '@date-fns/tz'
 import { expect, it } from 'vitest'
 import { API_TIMEOUT_MESSAGE, API_UPLOAD_TIMEOUT_MESSAGE } from '@/api/http'
 import { BaseService } from '@/services/BaseService'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
 
 class TestService extends BaseService {
   readonly logName = 'TestService'
@@ -12,13 +13,14 @@ const answered = (status: number) => ({ message: 'refused', response: { status }
 const network = new Error('Network Error')
 
 it.each([
-  [{ message: API_TIMEOUT_MESSAGE }, { kind: 'timeout' }],
-  [{ message: API_UPLOAD_TIMEOUT_MESSAGE }, { kind: 'timeout' }],
-  [answered(400), { kind: 'bad-parameters', error: answered(400) }],
-  [answered(404), { kind: 'unknown', error: answered(404) }],
-  [network, { kind: 'unknown', error: network }],
-  [undefined, { kind: 'unknown', error: undefined }],
-])('turns %o into %o', (error, expected) => {
+  [{ message: API_TIMEOUT_MESSAGE }, { kind: 'timeout' }, true],
+  [{ message: API_UPLOAD_TIMEOUT_MESSAGE }, { kind: 'timeout' }, true],
+  [answered(400), { kind: 'bad-parameters', error: answered(400) }, false],
+  [answered(404), { kind: 'unknown', error: answered(404) }, false],
+  [answered(503), { kind: 'unknown', error: answered(503) }, true],
+  [network, { kind: 'unknown', error: network }, true],
+  [undefined, { kind: 'unknown', error: undefined }, true],
+])('turns %o into %o, and tells from both whether it may have happened: %s', (error, expected, lost) => {
   let thrown: unknown
   try {
     service.throwServiceError(error)
@@ -26,6 +28,7 @@ it.each([
     thrown = failure
   }
   expect(thrown).toStrictEqual(expected)
+  expect([mayHaveHappened(error), mayHaveHappened(thrown)]).toEqual([lost, lost])
 })
 
 it("writes a range by the device's clock", () => {

@@ -26,7 +26,7 @@ const toTimes = ({ start, end }: DateRange, pattern: string): TimeRange => ({
 
 export abstract class BaseService extends AbstractService {
   /** The keys of requests that may have been carried out although they failed. */
-  private readonly unsettled = new Set<string>()
+  protected readonly unsettled = new Set<string>()
 
   throwServiceError(error: unknown): never {
     if (isTimeout(error)) throw { kind: 'timeout' } satisfies ServiceError
@@ -36,16 +36,18 @@ export abstract class BaseService extends AbstractService {
 
   /**
    * For what must not happen twice. Where the answer is lost, `find` tells the result, or nothing if there is none. With
-   * a key the next attempt looks before it asks again: the service may have been slow, or out of reach for the look, too.
+   * a key the next attempts look as well, before they ask again and before they believe a refusal: the first look may
+   * have failed, or come before a slow service was done.
    */
   protected async callOnce<Result>(
     request: () => Promise<HttpResponse<Result>>,
     find: () => Promise<Result | undefined>,
     key?: string,
   ): Promise<Result> {
-    let result = key !== undefined && this.unsettled.has(key) ? await find() : undefined
+    const isUnsettled = key !== undefined && this.unsettled.has(key)
+    let result = isUnsettled ? await find() : undefined
     result ||= await this.call(request).catch(async (error: unknown) => {
-      if (!mayHaveHappened(error)) throw error
+      if (!isUnsettled && !mayHaveHappened(error)) throw error
       if (key !== undefined) this.unsettled.add(key)
       const found = await find().catch(() => undefined)
       if (!found) throw error

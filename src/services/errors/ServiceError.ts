@@ -1,4 +1,4 @@
-import { API_TIMEOUT_MESSAGE, API_UPLOAD_TIMEOUT_MESSAGE } from '@/api/http'
+import { API_TIMEOUT_MESSAGE, API_UPLOAD_TIMEOUT_MESSAGE, type HttpError } from '@/api/http'
 
 /** What services throw: the kind of a failure, and the failure behind it. */
 export interface ServiceError {
@@ -15,8 +15,12 @@ export const isTimeout = (requestFailure: unknown) =>
 export const isUnanswered = (requestFailure: unknown) =>
   !(requestFailure as { response?: unknown } | undefined)?.response
 
-/** Whether a failed request may have been carried out all the same: it got no answer, or a server's error. */
-export function mayHaveHappened(requestFailure: unknown): boolean {
-  const status = (requestFailure as { response?: { status?: number } } | undefined)?.response?.status
-  return status === undefined || status >= 500
+/**
+ * Whether a failed request may have been carried out all the same: it got no answer, or a server's error. Also takes
+ * what a service made of the failure.
+ */
+export function mayHaveHappened(failure: unknown): boolean {
+  const { error, response } = (failure ?? {}) as Partial<ServiceError & HttpError>
+  if (error) return mayHaveHappened(error)
+  return !response || response.status >= 500
 }

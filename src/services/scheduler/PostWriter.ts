@@ -156,7 +156,7 @@ export class PostWriter extends BaseService {
       if (creation.id === undefined) this.throwServiceError(new Error('The answer names no post'))
       return { ...post, id: creation.id, notes: [] }
     } catch (failure) {
-      if (!mayHaveHappened((failure as ServiceError).error)) {
+      if (!mayHaveHappened(failure)) {
         this.creations.pop()
         throw failure
       }

@@ -1,7 +1,7 @@
 import { isSameDay } from 'date-fns'
 import type { ReportRequest } from '@/services/analytics/reports/models'
 import { reportService } from '@/services/analytics/reports/ReportService'
-import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
+import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { Visit } from '@/services/Visit'
 
 /** The list holds only the latest reports: a new one may have pushed out an old one. */
@@ -29,7 +29,7 @@ export class ReportOrder {
     try {
       await reportService.generateReport(request, this.brandId)
     } catch (failure) {
-      if (!mayHaveHappened((failure as ServiceError).error)) throw failure
+      if (!mayHaveHappened(failure)) throw failure
       this.unanswered.set(key, likes)
       if (!hasGrown(likes, await this.likesOf(request).catch(() => likes))) throw failure
     }

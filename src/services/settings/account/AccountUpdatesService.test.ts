@@ -30,6 +30,19 @@ describe('a signed-in user', () => {
     await accountService.loginWithUsernameAndPassword('mar', 'demo')
   })
 
+  it('signs in by the present name after an attempt without an answer and a refusal', async () => {
+    const path = 'api/admin/update-settings'
+    const rename = (name: string) =>
+      accountUpdatesService.updateAccountFullIdentification('Marta', 'Soler', name, 'marta', 'demo')
+    await demo.planAnswer({ path, carriedOut: true, cut: true })
+    await demo.planAnswer({ path: 'api/admin/userstatus', cut: true })
+    await expect(rename('mar')).rejects.toBeDefined()
+    await demo.planAnswer({ path, status: 400 })
+    await expect(rename('m')).rejects.toMatchObject({ response: { status: 400 } })
+    await rename('soler')
+    expect(account().username).toBe('soler')
+  })
+
   it('takes a new user name whose answer was lost, at once or at the next start', async () => {
     const loseAnswer = () =>
       demo.planAnswer({ path: 'api/admin/update-settings', carriedOut: true, cut: true })

@@ -2,7 +2,6 @@ import type { HttpResponse } from '@/api/http'
 import { admin } from '@/api/v1/AdminRepository'
 import { user } from '@/api/v1/UserRepository'
 import { BaseService } from '@/services/BaseService'
-import { mayHaveHappened } from '@/services/errors/ServiceError'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { Account } from '@/services/settings/account/models'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
@@ -21,9 +20,8 @@ class AccountUpdatesService extends BaseService {
   /** The same for all users, so it outlives a sign-out. */
   private timezoneOptions?: Promise<TimezoneOption[]>
 
-  /** Changes that failed in a way that leaves open whether they took place. */
-  private isNameUnsure = false
-  private isPasswordUnsure = false
+  /** Whether an attempt has left open by which user name and password the account goes now. */
+  private isIdentityUnsure = false
 
   /** The account's brands from before an attempt that may have made one which the user hasn't been led to. */
   private unsure?: { accountId: number; known: number[] }
@@ -51,24 +49,20 @@ class AccountUpdatesService extends BaseService {
         () => false,
       )
 
-    const presentName = this.isNameUnsure ? await this.askForUserName() : oldUsername
-    const isPasswordNew = this.isPasswordUnsure && (await takesNewPassword(presentName))
+    const presentName = this.isIdentityUnsure ? await this.askForUserName() : oldUsername
+    const isPasswordNew = this.isIdentityUnsure && (await takesNewPassword(presentName))
     const password = isPasswordNew ? newPassword : oldPassword
     if (!isPasswordNew) await accountService.loginWithUsernameAndPassword(presentName, password)
 
-    // The service takes the form whole or not at all, so one new thing proves the rest.
-    const isTaken = async () =>
-      username === presentName ? takesNewPassword(username) : (await this.askForUserName()) === username
-    await this.call(() =>
-      admin.updateAccountIdentification(name, surname, username, newPassword, password),
-    ).catch(async (error: unknown) => {
-      const isUnsure = mayHaveHappened(error)
-      this.isNameUnsure = isUnsure && username !== presentName
-      this.isPasswordUnsure = isUnsure && newPassword !== ''
-      if (!isUnsure || !(await isTaken().catch(() => false))) throw error
+    const request = () => admin.updateAccountIdentification(name, surname, username, newPassword, password)
+    await this.callOnce<unknown>(request, async () => {
+      this.isIdentityUnsure = true
+      // The service takes the form whole or not at all, so one new thing proves the rest.
+      return username === presentName
+        ? takesNewPassword(username)
+        : (await this.askForUserName()) === username
     })
-    this.isNameUnsure = false
-    this.isPasswordUnsure = false
+    this.isIdentityUnsure = false
     Object.assign(account, { name, lastName: surname, username })
     // The next start and the next change sign in by the stored name.
     await stgLastUserName.set(username)
@@ -109,11 +103,9 @@ class AccountUpdatesService extends BaseService {
 
   /** The caller signs out afterwards. */
   async deleteAccount(reason = '') {
-    await this.call(() => admin.deleteAccount(reason)).catch(async (error: unknown) => {
-      // Any request for an account that is gone all the same signs its user out, so that no failure is told.
-      if (mayHaveHappened(error)) await this.call(() => admin.userStatus()).catch(() => undefined)
-      throw error
-    })
+    // Any request for an account that is gone all the same signs its user out, so that no failure is told.
+    const signOutIfGone = async () => void (await this.call(() => admin.userStatus()))
+    await this.callOnce<unknown>(() => admin.deleteAccount(reason), signOutIfGone)
   }
 
   /**
@@ -132,11 +124,7 @@ class AccountUpdatesService extends BaseService {
 
     let added: { id: number } | undefined = unsure && (await findAdded())
     this.unsure = { accountId: account.id, known }
-    added ??= await this.call(() => admin.addBrand()).catch(async (error: unknown) => {
-      const found = mayHaveHappened(error) && (await findAdded().catch(() => undefined))
-      if (!found) throw error
-      return found
-    })
+    added ??= await this.callOnce<{ id: number }>(() => admin.addBrand(), findAdded)
     await accountService.loadAccountBrands(account, visit.isInBrand() ? added.id : undefined)
     this.unsure = undefined
     return currentBrandId() === added.id

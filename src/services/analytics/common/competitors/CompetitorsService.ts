@@ -1,7 +1,7 @@
 import type { HttpError, HttpResponse } from '@/api/http'
 import type { OutcomeBody } from '@/api/v2/analytics/CompetitorsRepository'
 import { BaseService } from '@/services/BaseService'
-import { isTimeout, mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
+import { isTimeout, type ServiceError } from '@/services/errors/ServiceError'
 
 export interface CompetitorChange {
   /** The same for every attempt at this change, and for no other. */
@@ -14,28 +14,18 @@ export interface CompetitorChange {
 export class CompetitorsService extends BaseService {
   readonly logName = 'CompetitorsService'
 
-  private readonly doubtful = new Set<string>()
-
-  /**
-   * Whether the change is made. Once an attempt may have gone through, the service is asked before the change is sent
-   * again, and before a refusal is believed: it also refuses what a slow attempt has done in the meantime.
-   */
-  async change({ key, send, isMade }: CompetitorChange): Promise<boolean> {
-    const turnsOutMade = async () => this.doubtful.has(key) && isMade()
-    const attempt = async () => {
-      try {
-        return Boolean((await this.call(send))?.data) || (await turnsOutMade())
-      } catch (error) {
-        if (mayHaveHappened(error)) this.doubtful.add(key)
-        return (await turnsOutMade().catch(() => false)) || this.throwCompetitorOperationError(error)
-      }
+  /** Whether the change is made. The service declines what a slow attempt has done in the meantime. */
+  change({ key, send, isMade }: CompetitorChange): Promise<boolean> {
+    const request = async () => {
+      const { status, data } = await send()
+      return { status, data: Boolean(data?.data) || (this.unsettled.has(key) && (await isMade())) }
     }
-    const made = (await turnsOutMade()) || (await attempt())
-    if (made) this.doubtful.delete(key)
-    return made
+    return this.callOnce(request, isMade, key).catch(this.throwCompetitorOperationError)
   }
 
   throwCompetitorOperationError(error: unknown): never {
+    // The list of competitors tells its failures in these terms already.
+    if ((error as Partial<ServiceError>).kind) throw error
     if ((error as Partial<HttpError>).response?.status === 404)
       throw { kind: 'not-found' } satisfies ServiceError
     if (isTimeout(error)) throw { kind: 'timeout' } satisfies ServiceError

@@ -66,10 +66,11 @@ describe.each<[string, () => Promise<boolean>, (rows: TableData[]) => boolean]>(
   })
 })
 
-it('counts as added what a slow attempt adds just before the next one arrives', async () => {
+it.each([{}, { status: 409 }])('counts as added what a slow attempt adds just before %j', async answer => {
   await service.planAnswer({ path: PATH, method: 'POST', cut: true, carriedOut: true })
   await service.planAnswer({ path: PATH, method: 'GET', status: 200, body: { data: [] }, times: 2 })
   await expect(add('casacanela')).rejects.toMatchObject({ kind: 'unknown' })
+  await service.planAnswer({ path: PATH, method: 'POST', ...answer })
   expect(await add('casacanela')).toBe(true)
 })
 
