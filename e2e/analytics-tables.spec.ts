@@ -208,7 +208,7 @@ test('a slow add is the only one, and reaches the table after its search and its
   await button(page, 'Add competitor').click()
   await modal(page).getByRole('searchbox').fill('canela')
   await modal(page).getByText('Casa Canela').click()
-  // As it does by itself after twenty seconds.
+  // It stays until the answer comes, but a link that reaches a phone leads away from under it.
   await expect(page.locator('ion-loading')).toBeVisible()
   await page.locator('ion-loading').evaluate((overlay: HTMLIonLoadingElement) => overlay.dismiss())
   await button(page, 'Close').click()

@@ -48,6 +48,7 @@ test('a reply outlasts the way back and a failure, goes out once, and is there a
   // A photo leaves the text alone, and one that failed waits in sight.
   await service.planAnswer({ path: 'api/utils/upload', status: 400 })
   await tap(page, 'Attach a photo or video')
+  await expect(page.locator('ion-action-sheet')).toHaveText(/^Photos/)
   const [chooser] = await Promise.all([page.waitForEvent('filechooser'), tap(page, 'Photos')])
   await chooser.setFiles(samplePath('photo.png'))
   await closeAlert(page)

@@ -286,7 +286,7 @@ test("a document opens outside the app, and its title is the post's", async ({ p
   })
   await button(page, 'Open document').click()
   // A large one takes minutes, and the overlay must not go before.
-  await expect(page.locator('ion-loading')).toHaveJSProperty('duration', 5 * 60_000)
+  await expect(page.locator('ion-loading')).toHaveJSProperty('duration', 0)
   await Promise.all([page.waitForEvent('popup'), deliver()])
   await expect(page.locator('ion-loading')).toHaveCount(0)
   await open(page, button(page, 'Document title'))

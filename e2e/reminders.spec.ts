@@ -36,8 +36,9 @@ test('edits of the reminders outlast a failed save, and a test saves them too', 
 })
 
 test('settings that never came cannot be saved over the stored ones', async ({ page, openAs, service }) => {
-  await service.reset({ seeds: ['odd-records'] })
+  const data = { notificationType: 'unknown', emailList: null, deviceList: null }
   await service.planAnswer({ path: CONFIG, status: 500 })
+  await service.planAnswer({ path: CONFIG, status: 200, body: { data } })
   await openAs('marta', PAGE, 102)
   await alertOf(page).getByRole('button', { name: 'Accept' }).click()
   await expect(page.getByRole('button', { name: 'Save' })).toBeDisabled()

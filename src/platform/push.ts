@@ -8,6 +8,12 @@ const FirebaseMessaging = registerPlugin<FirebaseMessagingPlugin>('FirebaseMessa
 
 export type PushNotification = Pick<Notification, 'title' | 'body'> & { data?: Record<string, string> }
 
+/** What the user did with a push. */
+interface PushAction {
+  actionId: string
+  notification: PushNotification
+}
+
 /** A build whose native projects aren't set up for pushes would fail at every call. */
 export const hasPush = () => isPhone() && buildSettings.push
 
@@ -22,7 +28,7 @@ export const getPushToken = async () => (await FirebaseMessaging.getToken()).tok
 interface Listeners {
   onToken: (token: string) => void
   onReceived: (notification: PushNotification) => void
-  onTapped: (notification: PushNotification) => void
+  onTapped: (action: PushAction) => void
 }
 
 /** For the life of the app. The push whose tap started the app is reported at once. */
@@ -32,8 +38,6 @@ export async function onPush({ onToken, onReceived, onTapped }: Listeners) {
     FirebaseMessaging.addListener('notificationReceived', ({ notification }) =>
       onReceived(notification as PushNotification),
     ),
-    FirebaseMessaging.addListener('notificationActionPerformed', ({ notification }) =>
-      onTapped(notification as PushNotification),
-    ),
+    FirebaseMessaging.addListener('notificationActionPerformed', action => onTapped(action as PushAction)),
   ])
 }

@@ -142,7 +142,7 @@ competitors.patch('/:id', async c => {
 competitors.delete('/', c => {
   const { network } = askedNetwork(c)
   const competitor = competitorWith(c, network, c.req.query('competitorId'))
-  if (planOf(c)?.id.includes('FREE')) reject(c, 403, 'The free plan keeps its competitors')
+  if (String(planOf(c)?.id).includes('FREE')) reject(c, 403, 'The free plan keeps its competitors')
   const list = competitorsOf(c, network)
   list.splice(list.indexOf(competitor), 1)
   return c.json({ data: true })

@@ -41,7 +41,7 @@ export class AdminRepository extends LegacyRepository {
   }
 
   simpleBrands() {
-    return this.get<PublicBlogLiteRaw[]>('api/admin/simpleProfiles')
+    return this.get<PublicBlogLiteRaw[] | null>('api/admin/simpleProfiles')
   }
 
   addBrand() {

@@ -39,7 +39,9 @@ export interface TwitterEventForLinkedInRaw extends TwitterEventRaw {
 
 class SuggestionsRepository extends Repository {
   location(q: string, blogId: number) {
-    return this.get<FacebookLocationRaw[]>('api/actions/facebook/search-location', { params: { q, blogId } })
+    return this.get<FacebookLocationRaw[] | null>('api/actions/facebook/search-location', {
+      params: { q, blogId },
+    })
   }
 
   facebook(q: string, blogId: number) {

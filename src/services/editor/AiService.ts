@@ -17,7 +17,7 @@ export interface LocaleLanguage {
 export type CopiesRequest = Omit<TextsCompletionParams, 'numPosts' | 'timeout'>
 
 /** The service takes minutes at busy times. */
-export const GENERATION_TIMEOUT = API_LONG_OPERATION_TIMEOUT
+const GENERATION_TIMEOUT = API_LONG_OPERATION_TIMEOUT
 
 const mapLanguageToLocaleLanguage = ({ locale, language }: LanguageRaw): LocaleLanguage => ({
   locale,
@@ -36,7 +36,7 @@ class AiService extends AbstractService {
 
   async getLanguages(): Promise<LocaleLanguage[]> {
     const { data } = await this.call(() => languagesRepository.retrieve())
-    return data.map(mapLanguageToLocaleLanguage)
+    return (data ?? []).map(mapLanguageToLocaleLanguage)
   }
 }
 

@@ -64,13 +64,13 @@ it('registers once the user allows it, and again for whoever signs in next', asy
     ]),
   )
 
-  const tapped = { data: { qvType: 'ig_publish', qvPostId: '7' } }
-  for (const { onTapped } of phone.listeners) onTapped?.(tapped)
+  const notification = { data: { qvType: 'ig_publish', qvPostId: '7' } }
+  for (const { onTapped } of phone.listeners) onTapped?.({ actionId: 'tap', notification })
   expect(open).toHaveBeenCalledOnce()
-  expect((open.mock.lastCall?.[0] as CustomEvent).detail).toEqual(tapped)
+  expect((open.mock.lastCall?.[0] as CustomEvent).detail).toEqual(notification)
 
   document.addEventListener('backbutton', open)
-  phone.listeners[0]?.onTapped?.({ data: { qvType: 'backbutton' } })
+  phone.listeners[0]?.onTapped?.({ notification: { data: { qvType: 'backbutton' } } })
   expect(open).toHaveBeenCalledOnce()
 })
 

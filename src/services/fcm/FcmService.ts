@@ -97,14 +97,9 @@ class FcmService extends BaseService {
           this.sendAndroidForegroundNotification(notification),
         )
       },
-      onTapped: notification => {
-        diagnosisService.sendLogMessage(
-          'debug',
-          this,
-          'firebasePushNotificationActionPerformed',
-          notification,
-        )
-        this.dispatchNotificationEvent(notification)
+      onTapped: action => {
+        diagnosisService.sendLogMessage('debug', this, 'firebasePushNotificationActionPerformed', action)
+        this.dispatchNotificationEvent(action.notification)
       },
     })
   }

@@ -23,7 +23,7 @@ import { getDocumentExtension, getMimeTypeFromUrlString } from '@/utils/url/urlu
 
 const logger = getLogger('FilesystemService')
 
-export const DOWNLOAD_TIMEOUT = API_LONG_OPERATION_TIMEOUT
+const DOWNLOAD_TIMEOUT = API_LONG_OPERATION_TIMEOUT
 
 function fail(kind: FileAccessErrorKind, error?: unknown): never {
   logger.error(kind, error)

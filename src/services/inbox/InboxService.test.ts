@@ -50,6 +50,12 @@ it.each([{ status: 500 }, { status: 200, body: { notice: 'no list' } }])(
   },
 )
 
+it('takes null for an empty list, also in place of what it had', async () => {
+  const { result: before } = await load(['gmb'])
+  await service.planAnswer({ path: 'api/v2/inbox/reviews', status: 200, body: { data: null } })
+  expect(await load(['gmb'], before)).toEqual({ result: [], errors: new Map() })
+})
+
 it('leaves out unreadable records and shows the others', async () => {
   const chat = {
     id: 'a',

@@ -145,8 +145,9 @@ class InboxService extends AbstractService {
 
   private async search(type: InboxFilterType, provider: string, brandId: number) {
     const { data } = await this.call(() => REPOSITORIES[type].search(provider, brandId))
-    if (!data) throw new Error('The answer has no list of conversations')
-    return data.flatMap(readable(mapInboxConversationRawToInboxConversation))
+    // A null stands for an empty list.
+    if (data === undefined) throw new Error('The answer has no list of conversations')
+    return (data ?? []).flatMap(readable(mapInboxConversationRawToInboxConversation))
   }
 }
 

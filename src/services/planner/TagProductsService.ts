@@ -10,7 +10,7 @@ class TagProductsService extends AbstractService {
   readonly logName = 'TagProductsService'
 
   async getCatalogs(brandId: number): Promise<InstagramProductCatalog[]> {
-    return (await this.call(() => catalogs.retrieve(brandId))).data
+    return (await this.call(() => catalogs.retrieve(brandId))).data ?? []
   }
 
   /** Whether the account has a shop whose products can be tagged. */
@@ -20,13 +20,13 @@ class TagProductsService extends AbstractService {
 
   /** The permissions that the connection lacks for tagging products. */
   async getMissingsScopes(brandId: number): Promise<string[]> {
-    return (await this.call(() => catalogs.retrieveScopes(brandId))).data
+    return (await this.call(() => catalogs.retrieveScopes(brandId))).data ?? []
   }
 
   async searchProducts(brandId: number, catalogId: string, query = ''): Promise<InstagramProduct[]> {
     const { data } = await this.call(() => catalogs.searchProduct(catalogId, query, brandId))
     // One without a name can't be tagged.
-    const named = data.flatMap(readable(one => ({ ...one, productName: one.productName.trim() })))
+    const named = (data ?? []).flatMap(readable(one => ({ ...one, productName: one.productName.trim() })))
     sort(named, [({ productName }) => productName.toLowerCase()])
     return named
   }

@@ -72,7 +72,7 @@ class SchedulerService extends BaseService {
   }
 
   async getPinterestBoards(brandId = currentBrandId()) {
-    return (await this.call(() => boardsRepository.retrieve(brandId))).data
+    return (await this.call(() => boardsRepository.retrieve(brandId))).data ?? []
   }
 
   async createPinterestBoard(name: string, brandId = currentBrandId()) {

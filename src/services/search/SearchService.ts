@@ -29,7 +29,7 @@ class SearchService extends BaseService {
 
   async searchLocation(query: string, brandId = currentBrandId()): Promise<LocationData[]> {
     const places = await this.call(() => suggestions.location(query, brandId))
-    return places.map(mapFacebookLocationRawToLocationData).filter(place => place !== undefined)
+    return (places ?? []).map(mapFacebookLocationRawToLocationData).filter(place => place !== undefined)
   }
 
   /** Fails as a whole when one network's search fails. */

@@ -30,7 +30,11 @@ function startOnly<Button extends AlertButton | ActionSheetButton | ToastButton>
 async function showActionSheet(header: string, buttons: ActionSheetButton[]) {
   const present = startOpening()
   const { actionSheetController } = await loadOverlays()
-  const sheet = await actionSheetController.create({ header, buttons: startOnly(buttons) })
+  // Ionic draws an empty strip for an empty header.
+  const sheet = await actionSheetController.create({
+    header: header || undefined,
+    buttons: startOnly(buttons),
+  })
   await present(sheet)
   return sheet
 }
@@ -126,10 +130,10 @@ export function openConfirmation(
   })()
 }
 
-/** The caller dismisses it; with a duration in milliseconds it also goes by itself. */
-export async function openLoading(message: string, duration?: number): Promise<HTMLIonLoadingElement> {
+/** The caller dismisses it. */
+export async function openLoading(message: string): Promise<HTMLIonLoadingElement> {
   const { loadingController } = await loadOverlays()
-  const loading = await loadingController.create({ message, duration })
+  const loading = await loadingController.create({ message })
   await loading.present()
   return loading
 }

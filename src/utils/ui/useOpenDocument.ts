@@ -2,7 +2,7 @@ import { useThrottleFn } from '@vueuse/core'
 import { readonly, ref } from 'vue'
 import { openStoredFile } from '@/platform/files'
 import { t } from '@/plugins/i18n'
-import { DOWNLOAD_TIMEOUT, fileSystemService } from '@/services/filesystem/FileSystemService'
+import { fileSystemService } from '@/services/filesystem/FileSystemService'
 import { releaseObjectUrl } from '@/utils/file'
 import { openAlert } from '@/utils/overlays/dialogs'
 import { handleSaveUrlToFileError } from '@/utils/ui/file-errors'
@@ -37,7 +37,6 @@ export function useOpenDocument() {
         )
       },
       onError: handleSaveUrlToFileError,
-      longest: DOWNLOAD_TIMEOUT,
     },
   )
 

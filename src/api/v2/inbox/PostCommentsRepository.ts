@@ -3,7 +3,7 @@ import type { InboxConversationRaw, ReplyBody } from './inbox.raw'
 
 class PostCommentsRepository extends Repository {
   search(provider: string, blogId: number) {
-    return this.get<{ data: InboxConversationRaw[] }>('api/v2/inbox/post-comments', {
+    return this.get<{ data?: InboxConversationRaw[] | null }>('api/v2/inbox/post-comments', {
       params: { provider, blogId },
     })
   }

@@ -3,7 +3,7 @@ import type { InboxConversationRaw, ReplyBody } from './inbox.raw'
 
 class ReviewsRepository extends Repository {
   search(provider: string, blogId: number) {
-    return this.get<{ data: InboxConversationRaw[] }>('api/v2/inbox/reviews', {
+    return this.get<{ data?: InboxConversationRaw[] | null }>('api/v2/inbox/reviews', {
       params: { provider, blogId },
     })
   }

@@ -7,7 +7,7 @@ export interface LanguageRaw {
 
 class LanguagesRepository extends Repository {
   retrieve() {
-    return this.get<{ data: LanguageRaw[] }>('api/v2/integrations/ai/languages')
+    return this.get<{ data: LanguageRaw[] | null }>('api/v2/integrations/ai/languages')
   }
 }
 

@@ -5,7 +5,7 @@ const PATH = 'api/v2/scheduler/boards/pinterest'
 
 class BoardsRepository extends Repository {
   retrieve(blogId: number) {
-    return this.get<{ data: PinterestBoard[] }>(PATH, { params: { blogId } })
+    return this.get<{ data: PinterestBoard[] | null }>(PATH, { params: { blogId } })
   }
 
   create(name: string, blogId: number) {

@@ -5,7 +5,7 @@ const PATH = 'api/v2/scheduler/catalogs'
 
 class InstagramProductCatalogRepository extends Repository {
   retrieve(blogId: number) {
-    return this.get<{ data: InstagramProductCatalog[] }>(`${PATH}/instagram`, { params: { blogId } })
+    return this.get<{ data: InstagramProductCatalog[] | null }>(`${PATH}/instagram`, { params: { blogId } })
   }
 
   retrieveEligibility(blogId: number) {
@@ -13,12 +13,12 @@ class InstagramProductCatalogRepository extends Repository {
   }
 
   retrieveScopes(blogId: number) {
-    return this.get<{ data: string[] }>(`${PATH}/instagram/scopes`, { params: { blogId } })
+    return this.get<{ data: string[] | null }>(`${PATH}/instagram/scopes`, { params: { blogId } })
   }
 
   searchProduct(catalogId: string, q: string, blogId: number) {
     const params = { blogId, catalogId, q }
-    return this.get<{ data: InstagramProduct[] }>(`${PATH}/products/instagram`, { params })
+    return this.get<{ data: InstagramProduct[] | null }>(`${PATH}/products/instagram`, { params })
   }
 }
 

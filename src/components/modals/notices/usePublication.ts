@@ -19,9 +19,6 @@ interface Publication {
   openApp: OpenApp
 }
 
-/** A long video may take minutes, so the overlay doesn't go by itself. */
-const UNTIL_DISMISSED = 0
-
 function describeFailure(error: unknown) {
   if (error == null) return t('errors.file.unknown.text')
   const { message } = error as { message?: string }
@@ -40,7 +37,7 @@ async function save({ url, mediaType }: MediaSaveResult): Promise<MediaSaveResul
 /** For a notice: copies the caption, saves the media into the album, closes and opens the network's app. */
 export function usePublication(network: 'instagram' | 'tiktok', caption: () => string) {
   const { close } = useModal()
-  const updateLoading = useLoadingOverlay('common.status.downloadingMedia', UNTIL_DISMISSED)
+  const updateLoading = useLoadingOverlay('common.status.downloadingMedia')
   let closed = false
   // A sign-out or a link closes the notice while the phone is still downloading.
   onUnmounted(() => (closed = true))

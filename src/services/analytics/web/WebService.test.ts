@@ -37,7 +37,7 @@ describe('answers', () => {
     [
       'distribution/country',
       () => webService.getCountriesDistribution(range),
-      { '': 3, ES: 7 },
+      { '': '3', ES: '7' },
       [{ code: 'ES', value: 7, percent: 70 }],
     ],
     [

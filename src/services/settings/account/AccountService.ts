@@ -171,10 +171,10 @@ class AccountService extends BaseService {
   }
 
   /** The given brand, else the stored one, else the first of the list becomes current, in full. */
-  async processBrands(account: Account, raws: PublicBlogLiteRaw[], brandId?: number) {
+  async processBrands(account: Account, raws: PublicBlogLiteRaw[] | null, brandId?: number) {
     const wanted = brandId ?? (await stgBlogId.getReadable())
     if (!isSignedIn(account)) return
-    const brands = raws.flatMap(readable(raw => mapPublicBlogLiteRawToBrand(raw, account.timezone)))
+    const brands = (raws ?? []).flatMap(readable(raw => mapPublicBlogLiteRawToBrand(raw, account.timezone)))
     statusManager.setCurrentAccountBrands(brands)
     const brand = brands.find(({ id }) => id === wanted) ?? brands[0]
     // The service refuses requests for a brand that the user lost, and would sign the user out.

@@ -31,7 +31,7 @@ it('changes the brand that it was asked to change, though another one is current
   expect(brandOf(id).name).toBe('Café Brasa')
   expect(current.value.name).toBe('Obrador Nube')
   const { data } = await admin.simpleBrands()
-  expect(data.map(({ label }) => label).slice(0, 3)).toEqual([
+  expect(data!.map(({ label }) => label).slice(0, 3)).toEqual([
     'Café Brasa',
     'Lumbre Brooklyn',
     'Obrador Nube',

@@ -26,7 +26,7 @@ export interface Subscription {
 }
 
 export interface SubscriptionPlanRaw {
-  id: string
+  id?: string | number | null
   whiteLabel?: boolean | null
   profiles?: number | null
   reportDownload?: boolean | null

@@ -8,16 +8,13 @@ export function useCoveredOperation<Input = void, Result = unknown>(
   executor: (input: Input) => Promise<Result>,
   {
     opensTabs,
-    longest,
     ...callbacks
   }: Callbacks<Input, Result> & {
     /** The tabs bring an overlay of their own: after a success this one fades while they come. */
     opensTabs?: boolean
-    /** How long the work may take, in milliseconds, where that's more than a usual request. */
-    longest?: number
   },
 ) {
-  const updateLoading = useLoadingOverlay(undefined, longest)
+  const updateLoading = useLoadingOverlay()
 
   async function covered(input: Input) {
     void updateLoading(true)

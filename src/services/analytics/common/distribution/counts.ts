@@ -3,11 +3,13 @@ import type { Count } from './models'
 
 export type Entry = Count & { key: string }
 
+/** In the order of the answer, which may bring its numbers as text. */
+export const entriesOf = (raw: DistributionRaw): Entry[] =>
+  Object.entries(raw || {}).map(([key, value]) => ({ key, value: Number(value) }))
+
 /** The largest first; equal ones stay in the order of the answer. */
 export const countsOf = (raw: DistributionRaw): Entry[] =>
-  Object.entries(raw || {})
-    .map(([key, value]) => ({ key, value }))
-    .sort((one, other) => other.value - one.value)
+  entriesOf(raw).sort((one, other) => other.value - one.value)
 
 /** Entries that a list then leaves out count towards the total, so its shares may add up to less than 100. */
 export function sharesOf(raw: DistributionRaw): Entry[] {

@@ -27,6 +27,8 @@ it('keeps a limit of zero', () => {
 it.each([
   ['2024_FREE_V2', true],
   ['freelancer', false],
+  [12, false],
+  [undefined, false],
 ])('the plan %s is free: %s', (id, isFree) => {
   expect(mapSubscriptionPlanRawToPlan({ id }).isFree).toBe(isFree)
 })

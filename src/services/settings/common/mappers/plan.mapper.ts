@@ -4,7 +4,7 @@ import type { Plan, SubscriptionPlanRaw } from '@/services/settings/common/model
 const NO_COMPETITORS = { facebook: 0, instagram: 0, twitch: 0, twitter: 0, youtube: 0 }
 
 export const mapSubscriptionPlanRawToPlan = (raw: SubscriptionPlanRaw): Plan => ({
-  planId: raw.id,
+  planId: String(raw.id ?? ''),
   whiteLabel: raw.whiteLabel ?? false,
   maxBrands: raw.profiles ?? 1,
   historyMaxDays: raw.historyMaxDays ?? undefined,
@@ -14,7 +14,7 @@ export const mapSubscriptionPlanRawToPlan = (raw: SubscriptionPlanRaw): Plan => 
   competitorsRestrictions: raw.influencersRestrictions ?? { ...NO_COMPETITORS },
   shareBrands: raw.shareProfiles ?? false,
   maxPosts: raw.tweets ?? 0,
-  isFree: raw.id.includes('FREE'),
+  isFree: String(raw.id).includes('FREE'),
   maxAICopiesByBrandPerMonth: raw.maxAICopiesByBrandPerMonth ?? 0,
   api: raw.apiEnabled ?? false,
   multipleBioboards: !!raw.instagramBioLink,

@@ -13,10 +13,12 @@ export function dispatchInboxEvent<Name extends keyof InboxEvents>(name: Name, d
   window.dispatchEvent(new CustomEvent(name, { detail }))
 }
 
-/** Listens for as long as the calling component exists. */
+/** Listens for as long as the calling component exists. Others may raise the same events without a detail. */
 export function onInboxEvent<Name extends keyof InboxEvents>(
   name: Name,
-  listener: (detail: InboxEvents[Name]) => unknown,
+  listener: (detail: Partial<InboxEvents[Name]>) => unknown,
 ) {
-  useEventListener<CustomEvent<InboxEvents[Name]>>(window, name, ({ detail }) => listener(detail))
+  useEventListener<CustomEvent<InboxEvents[Name] | null>>(window, name, ({ detail }) =>
+    listener(detail ?? {}),
+  )
 }

@@ -19,7 +19,9 @@ export const completeFilter = (
   { networks, types, status }: Partial<FilterChoice>,
 ): FilterChoice => ({
   networks: unlessEmpty(networks) ?? connectedKeys(brand),
-  types: unlessEmpty(types) ?? [...AVAILABLE_FILTER_TYPES],
+  types: unlessEmpty(AVAILABLE_FILTER_TYPES.filter(known => types?.includes(known))) ?? [
+    ...AVAILABLE_FILTER_TYPES,
+  ],
   status: AVAILABLE_FILTER_STATUSES.find(known => known === status) ?? 'unresolved',
 })
 

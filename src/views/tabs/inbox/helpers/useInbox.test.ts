@@ -8,7 +8,7 @@ import { accountService } from '@/services/settings/account/AccountService'
 import { FACEBOOK, LINKED_IN } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand, NetworkConnection } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
-import { stgInboxFilterNetworks } from '@/store/StorageManager'
+import { stgInboxFilterNetworks, stgInboxFilterTypes } from '@/store/StorageManager'
 import { aBrand, anAccount } from '@/test/builders'
 import { openToast } from '@/utils/overlays/dialogs'
 import { openModal } from '@/utils/overlays/modals'
@@ -142,7 +142,7 @@ it('refreshes under a chat only after a reply, never during one, and not beyond 
   await answer(chats('without the reply'))
   await wait(2 * PERIOD)
   expect([ids(), loads.mock.calls.length]).toEqual([['a', 'b'], 2])
-  dispatchInboxEvent('handlePolling', { polling: true })
+  for (const name of ['handlePolling', 'updateConversationStatus']) window.dispatchEvent(new Event(name))
   await wait(PERIOD)
   expect(loads).toHaveBeenCalledTimes(3)
 
@@ -209,6 +209,13 @@ it('leaves a search behind on the way back from a chat, without a request', asyn
   await go(LIST)
   expect(ids()).toEqual(['a', 'b'])
   expect(loads).not.toHaveBeenCalled()
+})
+
+it('leaves out what a remembered filter names and the app does not know', async () => {
+  await go(ELSEWHERE)
+  await stgInboxFilterTypes.set({ 101: ['comments', 'calls' as 'comments'] })
+  await go(LIST)
+  expect([inbox.phase.value, inbox.filter.value.types]).toEqual(['ready', ['comments']])
 })
 
 it('tells of a lacking network once, and again when it is picked', async () => {

@@ -159,10 +159,11 @@ export function useInbox() {
     { immediate: true },
   )
 
-  onInboxEvent('updateConversationStatus', ({ conversation, status }) =>
-    conversations.changeStatus(conversation, status),
+  onInboxEvent(
+    'updateConversationStatus',
+    ({ conversation, status }) => conversation && status && conversations.changeStatus(conversation, status),
   )
-  onInboxEvent('handlePolling', ({ polling }) => {
+  onInboxEvent('handlePolling', ({ polling = true }) => {
     sending = Math.max(0, sending + (polling ? -1 : 1))
     if (!inTab.value) return
     // The answers of a load under way may lack the reply.

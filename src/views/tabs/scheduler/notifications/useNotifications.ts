@@ -38,9 +38,11 @@ export function useNotifications() {
     devicesTeam: [] as UserDevice[],
   })
 
-  function showLists({ emailList = [], deviceList = [] }: Partial<PlannerNotificationConfiguration> = {}) {
+  function showLists(config?: PlannerNotificationConfiguration) {
     const isOwn = ({ userId }: { userId: number }) => userId === account.value.id
-    const devices = deviceList.map(device => ({ ...device }))
+    // The service may send null for an empty list.
+    const emailList = config?.emailList ?? []
+    const devices = (config?.deviceList ?? []).map(device => ({ ...device }))
     edits.emails = emailList.filter(isOwn)
     edits.emailsTeam = emailList.filter(email => !isOwn(email))
     edits.emailsChecks = new Map(emailList.map(({ mail }) => [mail, true]))

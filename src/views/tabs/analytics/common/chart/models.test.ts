@@ -1,13 +1,14 @@
 import { expect, it } from 'vitest'
 import { getSlices } from '@/components/charts/wrappers/doughnut'
-import { entriesOf } from './models'
+import { type Distribution, entriesOf } from './models'
 
 it.each([
   ['counts get their share of the total', { a: 1, b: 3 }, false, [25, 75]],
   ['counts of nothing get no share', { a: 0, b: 0 }, false, [0, 0]],
+  ['counts may come as text', { a: '10', b: '30' }, false, [25, 75]],
   ['percentages stay as they are', { a: 12.5, b: 30 }, true, [12.5, 30]],
 ])('%s', (_case, dataset, isPercent, percents) => {
-  expect(entriesOf(dataset, isPercent).map(({ percent }) => percent)).toEqual(percents)
+  expect(entriesOf(dataset as Distribution, isPercent).map(({ percent }) => percent)).toEqual(percents)
 })
 
 it.each([

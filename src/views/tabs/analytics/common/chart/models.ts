@@ -16,7 +16,11 @@ export function entriesOf(
   isPercent: boolean,
   labelOf = (key: string) => key,
 ): LegendEntry[] {
-  const entries = Object.entries(dataset).map(([key, value]) => ({ label: labelOf(key), value }))
+  // Some answers bring their numbers as text.
+  const entries = Object.entries(dataset).map(([key, value]) => ({
+    label: labelOf(key),
+    value: Number(value),
+  }))
   const total = totalOf(entries)
   return entries.map(entry => ({
     ...entry,

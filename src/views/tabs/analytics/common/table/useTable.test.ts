@@ -3,9 +3,12 @@ import { computed, createApp, nextTick, ref, shallowReactive } from 'vue'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { statusManager } from '@/services/StatusManager'
 import { aBrand } from '@/test/builders'
+import { openAlert } from '@/utils/overlays/dialogs'
 import { getItemizedItems, getTrafficItems } from './breakdown'
 import type { TableColumn, TableDataProvider } from './models'
 import { useTable } from './useTable'
+
+vi.mock('@/utils/overlays/dialogs')
 
 const aColumn = (metricKey: string, flags = {}): TableColumn => ({
   metricKey,
@@ -59,6 +62,19 @@ it('loads again when another screen has changed its rows', async () => {
   const table = await openTable({ columns: [likes], handler, revision: () => count.value })
   count.value++
   await expect.poll(table.ids).toEqual([1, 0])
+})
+
+it.each([
+  [{ kind: 'timeout' }, '{"kind":"timeout"}'],
+  [{ kind: 'bad-parameters', error: new Error('No such day') }, 'No such day'],
+])('reports %j in the same words as any failure, with its details', async (failure, detail) => {
+  vi.spyOn(navigator, 'onLine', 'get').mockReturnValue(false)
+  vi.mocked(openAlert).mockClear()
+  await openTable({ columns: [likes], handler: () => Promise.reject(failure) })
+  await vi.waitFor(() => expect(openAlert).toHaveBeenCalled())
+  const [, , lines, buttons] = vi.mocked(openAlert).mock.lastCall!
+  expect(lines.slice(0, 3)).toEqual([expect.stringContaining('Please see details below'), '', detail])
+  expect(buttons?.map(({ text }) => text)).toEqual(['Copy to clipboard', 'Accept'])
 })
 
 it('offers an optional column while a row has a value for it, and falls back for good when it goes', async () => {

@@ -1,6 +1,7 @@
 import { computed, ref, shallowReactive, shallowRef, watch } from 'vue'
 import { tableService } from '@/services/analytics/common/table/TableService'
 import { getBrowserTimezone } from '@/utils/timezone'
+import { handleGenericServiceError, toServiceError } from '@/utils/ui/errors'
 import { useSectionLoad } from '@/views/tabs/analytics/common/useSectionLoad'
 import type { TableColumn, TableSettings } from './models'
 import { getDefaultColumn, getOfferedColumns, getSortingData, isSameColumn } from './view-by'
@@ -18,7 +19,11 @@ export function useTable(settings: Pick<TableSettings, 'dataProvider' | 'extraPa
       const order = getSortingData(picked.value ?? defaultColumn.value)
       return settings.dataProvider.handler(range, timezone, order, settings.extraParams)
     },
-    { sources: [() => settings.dataProvider.revision?.()] },
+    {
+      sources: [() => settings.dataProvider.revision?.()],
+      // In the same words whatever the kind of the failure, whose details tell the rest.
+      onError: failure => handleGenericServiceError(toServiceError(failure).error ?? failure),
+    },
   )
 
   const columns = computed(() => getOfferedColumns(settings.dataProvider.columns, data.value ?? []))

@@ -1,12 +1,7 @@
 import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { t } from '@/plugins/i18n'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
-import {
-  aiService,
-  type CopiesRequest,
-  GENERATION_TIMEOUT,
-  type LocaleLanguage,
-} from '@/services/editor/AiService'
+import { aiService, type CopiesRequest, type LocaleLanguage } from '@/services/editor/AiService'
 import { schedulerStorageService } from '@/services/scheduler/SchedulerStorageService'
 import { statusManager } from '@/services/StatusManager'
 import { sort } from '@/utils/array/arrayutils'
@@ -54,7 +49,6 @@ export function useAiAssistant(content: string, brandId: number) {
   const requestCopies = useCoveredOperation(
     async (request: CopiesRequest) => ({ ...request, copies: await aiService.getCopies(request) }),
     {
-      longest: GENERATION_TIMEOUT,
       async onSuccess({ prompt, tone, size, language, copies }) {
         generated.value = true
         void fetchCounters()
