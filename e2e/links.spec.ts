@@ -45,7 +45,7 @@ test('a link opens its place in its brand, an unknown one the browser', async ({
 
   await phone.openLink(`${HOST}/invoices/7`)
   await alert(page, 'Link not supported').getByRole('button', { name: 'Accept' }).click()
-  await expect.poll(() => phone.calls('Browser.open')).toEqual([{ url: `${HOST}/invoices/7` }])
+  await expect.poll(() => phone.calls('AppLauncher.openUrl')).toEqual([{ url: `${HOST}/invoices/7` }])
   await expect(connectedSite(page)).toBeVisible()
 })
 

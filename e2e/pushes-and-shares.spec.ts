@@ -91,6 +91,13 @@ test.describe('on Android', () => {
     const events = (await service.events()).filter(({ properties }) => properties.campaign === 'spring')
     expect(events.map(({ event }) => event.split(' - ').at(-1))).toEqual(['Opened', 'Cta', 'Unsubscribe'])
 
+    await tap(phone, { qvType: 'product_marketing', marketingNotificationId: '2' })
+    await button(page, 'Read the study').click()
+    await expect
+      .poll(() => phone.calls('AppLauncher.openUrl'))
+      .toEqual([{ url: 'https://www.quorvella.example/study' }])
+    await button(page, 'Close').click()
+
     await tap(phone, { qvType: 'product_marketing', marketingNotificationId: '1' })
     await button(page, 'Open the planner').click()
     await expect(page).toHaveURL(/scheduler$/)

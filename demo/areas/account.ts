@@ -1,12 +1,11 @@
 import { Hono } from 'hono'
 import type { Context } from 'hono'
+import { LANGUAGES } from '../../src/catalogues/languages.ts'
 import type { UserSettingsRaw, UserStatusRaw } from '../../src/services/settings/account/models.ts'
 import { refuse, signedIn, tokenOf } from '../access.ts'
 import type { DemoEnv } from '../access.ts'
 import { changedFields } from '../fields.ts'
 import { isTimezone, timezones } from '../timezones.ts'
-
-const languages = ['en', 'es', 'fr', 'pt', 'de', 'ja']
 
 export const account = new Hono<DemoEnv>()
 
@@ -72,7 +71,7 @@ function updateIdentification(c: Context<DemoEnv>, form: Form) {
 
 function updateSettings(c: Context<DemoEnv>, form: Form) {
   const { language, timezone, marketingNotifications: consent } = form
-  if (language !== undefined && !languages.includes(String(language)))
+  if (language !== undefined && !Object.hasOwn(LANGUAGES, String(language)))
     return refuse(c, 400, 'Unknown language')
   if (timezone !== undefined && !isTimezone(timezone)) return refuse(c, 400, 'Unknown time zone')
   if (consent !== undefined && consent !== 'true' && consent !== 'false') {

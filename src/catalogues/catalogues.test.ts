@@ -3,6 +3,7 @@ import { readdirSync, readFileSync } from 'node:fs'
 import { join } from 'node:path'
 import { describe, expect, it } from 'vitest'
 import english from './en'
+import { LANGUAGES } from './languages'
 
 interface Messages {
   [name: string]: string | Messages
@@ -39,7 +40,7 @@ const withoutPlaceholder = './web/fr/brands.json: brands.settings.deletion.delet
 
 /** Keys that a language leaves out on purpose, so that English shows. */
 const sharesKeys = ['evolution.instagram.interactions.boxes.shares', 'evolution.tables.instagram.shares']
-const shownInEnglish = {
+const shownInEnglish: Record<string, string[]> = {
   es: [
     'brands.connections.tiktokBusiness',
     ...'CT FQ FX JT MI NQ NT PC PU PZ SU VD WK YD'.split(' ').map(code => `countries.${code}`),
@@ -54,15 +55,34 @@ const shownInEnglish = {
   ja: [...sharesKeys, 'brands.networks.instagram.help', 'brands.networks.instagram.notLinkedHelp'],
 }
 
-describe('messages', () => {
-  it.each(Object.entries(shownInEnglish))(
-    'of English all have a translation in %s',
-    (language, exceptions) => {
-      const own = new Map(files.flatMap(({ file, texts }) => (file.includes(`/${language}/`) ? texts : [])))
-      expect([...reference.keys()].filter(key => !own.has(key)).sort()).toEqual([...exceptions].sort())
-    },
-  )
+describe.each(Object.keys(LANGUAGES))('the language "%s"', language => {
+  it('has its own of each file that English has', () => {
+    const paths = ['src', 'ios/App/App'].flatMap(folder =>
+      readdirSync(folder, { recursive: true, encoding: 'utf8' }).map(path => `${folder}/${path}`),
+    )
+    const needed = paths.flatMap(path => {
+      const own = path.replace(/\/en(?=[./])/, `/${language}`)
+      return own === path || paths.includes(own) ? [] : own
+    })
+    expect.soft(needed).toEqual([])
 
+    const project = readFileSync('ios/App/App.xcodeproj/project.pbxproj', 'utf8')
+    expect.soft(project.includes(`${language}.lproj`), 'Xcode knows its texts').toBe(true)
+    const indexOf = (code: string) => readFileSync(`src/catalogues/${code}/index.ts`, 'utf8')
+    expect(indexOf(language)).toBe(indexOf('en').replace('/en/', `/${language}/`))
+  })
+
+  it('has a translation of each message, but for those left out on purpose', () => {
+    const texts = files.flatMap(({ file, texts }) => (file.includes(`/${language}/`) ? texts : []))
+    const own = new Set(texts.map(([key]) => key))
+    const namespaceOf = (key: string) => key.split('.')[0]
+    const namespaces = new Set(Array.from(own, namespaceOf))
+    const missing = [...reference.keys()].filter(key => namespaces.has(namespaceOf(key)) && !own.has(key))
+    expect(missing.sort()).toEqual([...(shownInEnglish[language] ?? [])].sort())
+  })
+})
+
+describe('messages', () => {
   it('compile, and their links lead somewhere', () => {
     const faults = files.flatMap(({ file, texts }) =>
       texts.flatMap(([key, text]) => {

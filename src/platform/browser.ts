@@ -1,12 +1,16 @@
+import { AppLauncher } from '@capacitor/app-launcher'
 import { Browser } from '@capacitor/browser'
 import { isPhone } from './device'
 import { openPopup, type WindowEnd } from './popup'
 
-/** Shows a web page outside the app. The system itself would hand the service's own pages back to the app. */
+/** Shows a web page outside the app. */
 export async function openInBrowser(url: string) {
-  if (isPhone()) await Browser.open({ url })
+  if (isPhone()) await AppLauncher.openUrl({ url })
   else window.open(url, '_blank', 'noopener')
 }
+
+/** Shows a web page on a phone without leaving the app. */
+export const openOverApp = (url: string) => Browser.open({ url })
 
 let replaceLast: (() => void) | undefined
 

@@ -4,6 +4,7 @@ import { enUS } from 'date-fns/locale/en-US'
 import { createI18n } from 'vue-i18n'
 import { http } from '@/api/http'
 import english from '@/catalogues/en'
+import { type Language, LANGUAGES } from '@/catalogues/languages'
 import type { Messages } from '@/catalogues/namespaces'
 import { getLanguageTag } from '@/platform/device'
 import { getLogger } from '@/plugins/logger'
@@ -12,11 +13,9 @@ import { setNumberLanguage } from '@/utils/format/format-number'
 
 const logger = getLogger('i18n')
 
-const LANGUAGES = ['en', 'es', 'fr', 'pt', 'de', 'ja'] as const
-export type Language = (typeof LANGUAGES)[number]
 type Named = Record<string, unknown>
 
-export const DEFAULT_LOCALE: Language = 'en'
+export const DEFAULT_LOCALE = 'en'
 
 /** The help centre's languages; the first one serves all others. */
 export const SUPPORTED_LOCALES_IN_QUORVELLA_HELP: readonly Language[] = ['en', 'es']
@@ -67,7 +66,7 @@ export const i18n = createI18n({
   locale: DEFAULT_LOCALE as string,
   fallbackLocale: DEFAULT_LOCALE,
   messages: { en: english },
-  datetimeFormats: Object.fromEntries(LANGUAGES.map(code => [code, DEFAULT_DATETIME_FORMATS])),
+  datetimeFormats: Object.fromEntries(Object.keys(LANGUAGES).map(code => [code, DEFAULT_DATETIME_FORMATS])),
   // Other languages fall back to English; a key that English lacks is a fault of the app, and tests listen for it.
   missing(language, key) {
     if (language === DEFAULT_LOCALE) reportError(new Error(`There is no text for "${key}"`))
@@ -100,7 +99,7 @@ export function d(date: Date, format: DatetimeFormat): string {
   return i18n.global.d(date, { key: format, ...(date instanceof TZDate && { timeZone: date.timeZone }) })
 }
 
-const catalogues = import.meta.glob<{ default: Messages }>('../catalogues/{es,pt,fr,ja,de}/index.ts')
+const catalogues = import.meta.glob<{ default: Messages }>(['../catalogues/*/index.ts', '!**/en/index.ts'])
 
 /** The Portuguese texts and dates are those of Brazil, as in the platform's own formats. */
 const dateLocales: Record<string, () => Promise<Locale>> = {
@@ -109,7 +108,7 @@ const dateLocales: Record<string, () => Promise<Locale>> = {
   pt: async () => (await import('date-fns/locale/pt-BR')).ptBR,
   de: async () => (await import('date-fns/locale/de')).de,
   ja: async () => (await import('date-fns/locale/ja')).ja,
-}
+} satisfies Record<Exclude<Language, typeof DEFAULT_LOCALE>, unknown>
 
 const loaded = new Map<string, Locale>([[DEFAULT_LOCALE, enUS]])
 

@@ -23,8 +23,8 @@ export const summary = async () =>
   (await stored()).map(({ rawText, notes }) => `${rawText} ${notes?.length}`).sort()
 
 /** Stores a post with two notes in the café. */
-export async function seed() {
-  const raw = mapScheduledPostToScheduledPostRaw(aPost({ date: DATE, rawText: '#old' }))
+export async function seed(fields?: Parameters<typeof aPost>[0]) {
+  const raw = mapScheduledPostToScheduledPostRaw(aPost({ date: DATE, rawText: '#old', ...fields }))
   const id = (await postsRepository.create(raw, 101)).data.data.id!
   for (const note of ['Which photo?', 'The second']) await notesRepository.create(id, note, undefined, 101)
   return schedulerService.getScheduledPostById(id, ZONE)

@@ -40,13 +40,15 @@ it.each<[InstanceType<typeof QvSummaryCard>['$props'], string[]]>([
   expect(linesOf(render(h(QvSummaryCard, props)))).toEqual(lines)
 })
 
-it.each<[number, number, Trend, string | null]>([
+it.each<[number, number, Trend, string | null, object?]>([
   [12, 8.7, 'Upward', arrowUp],
   [-0.0026, -0.87, 'Downward', arrowDown],
   [-0.00001, -0.003, 'Downward', null],
   [0, 0, 'Steady', arrowForward],
-])('a change of %d (%d%%) has its direction', (trendAbsolute, trendPercent, trend, icon) => {
-  const card = render(h(QvSummaryCard, { value: 0.3, trend, trendAbsolute, trendPercent }))
+  [12, 8.7, 'Upward', null, { loadingValue: true }],
+  [12, 8.7, 'Upward', null, { loadingTrend: true }],
+])('a change of %d (%d%%) has its direction', (trendAbsolute, trendPercent, trend, icon, loading) => {
+  const card = render(h(QvSummaryCard, { value: 0.3, trend, trendAbsolute, trendPercent, ...loading }))
   expect(card.querySelector('ion-icon')).toEqual(icon && expect.objectContaining({ icon }))
 })
 

@@ -1,4 +1,5 @@
 import humanizeDuration, { type Unit } from 'humanize-duration'
+import type { Language } from '@/catalogues/languages'
 
 export type DurationUnit = Unit
 
@@ -13,7 +14,7 @@ export interface DurationFormatOptions {
 const UNITS = ['y', 'mo', 'w', 'd', 'h', 'm', 's', 'ms'] as const
 
 /** One character for each unit, but where it would say something else: "2時" is two o'clock. */
-const LABELS: Record<string, ArrayLike<string>> = {
+const LABELS: Record<Language, ArrayLike<string>> = {
   en: 'ymwdhmsm',
   es: 'amsdhmsm',
   fr: 'amsjhmsm',

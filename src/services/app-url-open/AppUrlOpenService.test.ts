@@ -1,9 +1,11 @@
 import { readFileSync } from 'node:fs'
+import { Capacitor } from '@capacitor/core'
 import { alertController } from '@ionic/vue'
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
 import { watch } from 'vue'
 import type { Router } from 'vue-router'
 import { admin } from '@/api/v1/AdminRepository'
+import { openInBrowser, openOverApp } from '@/platform/browser'
 import { installNavigation } from '@/router/navigation'
 import { appUrlOpenService } from '@/services/app-url-open/AppUrlOpenService'
 import { accountService } from '@/services/settings/account/AccountService'
@@ -17,6 +19,8 @@ vi.mock('@/platform/app', () => ({
     links.open = opened
   },
 }))
+
+vi.mock('@/platform/browser')
 
 const HOST = 'https://app.quorvella.example'
 const service = useDemoService()
@@ -190,6 +194,17 @@ describe('a mailed link', () => {
     expect(statusManager.isAccountDefined()).toBe(false)
     expect(push).not.toHaveBeenCalled()
   })
+})
+
+it.each([
+  ['android', 'https://service.test/planner?blogId=7', openOverApp],
+  ['android', 'https://service.test/invoices/7', openInBrowser],
+  ['android', 'https://cafelumbre.example/planner', openInBrowser],
+  ['ios', 'https://service.test/planner?blogId=7', openInBrowser],
+])('leaves the app for a page, unless %s would hand it back: %s', async (platform, url, open) => {
+  vi.spyOn(Capacitor, 'getPlatform').mockReturnValueOnce(platform)
+  await appUrlOpenService.openOutside(url)
+  expect(open).toHaveBeenCalledWith(url)
 })
 
 // One that it refused would be opened outside, come straight back, and so on.

@@ -1,5 +1,6 @@
 import { onAppUrlOpen } from '@/platform/app'
-import { openInBrowser } from '@/platform/browser'
+import { openInBrowser, openOverApp } from '@/platform/browser'
+import { isAndroid } from '@/platform/device'
 import { getLogger } from '@/plugins/logger'
 import { t } from '@/plugins/i18n'
 import { push } from '@/router/navigation'
@@ -9,6 +10,7 @@ import { accountService } from '@/services/settings/account/AccountService'
 import { type User, userService } from '@/services/settings/users/UserService'
 import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
+import { buildSettings } from '@/settings/build'
 import { closeAllOpenAlerts, closeAllOverlays } from '@/utils/overlays/closing'
 import { openAlert } from '@/utils/overlays/dialogs'
 import { confirmLeaving, hasUnsavedWork, pendingQuestion } from '@/utils/overlays/useLeaveGuard'
@@ -112,6 +114,14 @@ class AppUrlOpenService extends BaseService {
     if (path) return path
     const handler = () => void openInBrowser(url)
     throw { kind: 'no-pathname-available', error: { handler } } satisfies AppUrlOpenError
+  }
+
+  /** Android would hand the pages that the app has too back to it: they open in a browser over the app. */
+  openOutside(url: string): Promise<void> {
+    const { origin, pathname } = new URL(url)
+    const opensApp = pathname === ACTIVATION_PATH || pathname in ROUTER_PATHS
+    const comesBack = isAndroid() && opensApp && `${origin}/` === buildSettings.webAppOrigin
+    return comesBack ? openOverApp(url) : openInBrowser(url)
   }
 
   /** Without an id the account's first brand is meant. */

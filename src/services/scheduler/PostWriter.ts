@@ -5,7 +5,7 @@ import { BaseService } from '@/services/BaseService'
 import { mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
 import { mapDateToIso8601 } from '@/services/range/dateTimeInfo.mappers'
 import type { ScheduledPost } from '@/services/scheduler/models'
-import { isPostEditable } from '@/services/scheduler/post.helpers'
+import { isOnlyByHandOnInstagram, isPostEditable } from '@/services/scheduler/post.helpers'
 import {
   mapScheduledPostRawToScheduledPost,
   mapScheduledPostToScheduledPostRaw,
@@ -203,9 +203,15 @@ export class PostWriter extends BaseService {
     return [...days.values()].flat()
   }
 
-  /** Once one of them has gone out, any other would say the same in public a second time. */
+  /**
+   * Once one of them has gone out, any other would say the same in public a second time. Of one that is published by
+   * hand only a reminder has: it can still be deleted.
+   */
   private async stopIfGoneOut(family: Family, posts: StoredPost[], successor?: StoredPost) {
-    const isWaiting = (post: StoredPost) => isPostEditable(this.timezone, post)
+    const isDeletion = !this.goal?.post
+    const isWaiting = (post: StoredPost) =>
+      isPostEditable(this.timezone, post) ||
+      (isDeletion && isOnlyByHandOnInstagram(post.statusDetailByNetwork.keys(), post))
     if (posts.every(isWaiting)) return
     await this.finish(family, [...posts, ...(successor ? [successor] : [])].filter(isWaiting))
     this.stop()

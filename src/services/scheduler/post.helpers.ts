@@ -14,6 +14,12 @@ export const addPublishingTimeMargin = (date: Date): Date => addMinutes(date, 10
 export const isPostEditable = (timezone: string, { status, date }: ScheduledPost): boolean =>
   status.key === 'draft' || (status.key === 'pending' && isDateAfterNow(date, timezone))
 
+/** At its time nothing appears in public: the service reminds the user to publish it. */
+export const isOnlyByHandOnInstagram = (
+  networks: Iterable<NetworkKey>,
+  { autoPublish, unknownNetworks }: Pick<ScheduledPost, 'autoPublish' | 'unknownNetworks'>,
+): boolean => !autoPublish && !unknownNetworks && [...networks].join() === 'instagram'
+
 /** "Sent": handed to the user's phone, to be published by hand. */
 export const isPostStatusSentForNetwork = (post: ScheduledPost, network: NetworkKey): boolean =>
   (network === 'instagram' || network === 'tiktok') &&

@@ -1,4 +1,5 @@
 import { shallowRef } from 'vue'
+import type { Language } from '@/catalogues/languages'
 
 export interface NumberFormatOptions {
   /** Two decimals, at most two, or none. */
@@ -18,11 +19,13 @@ const ENGLISH: Convention = { locale: 'en-US', suffixes: ['K', 'M', 'B', 'T'] }
 // The platform would write 1234 without a point in Spanish and with a blank in French.
 const CONTINENTAL: Convention = { locale: 'de-DE', suffixes: ['K', 'M', 'MM', 'B'] }
 const CONVENTIONS: Record<string, Convention> = {
+  en: ENGLISH,
   es: CONTINENTAL,
   fr: CONTINENTAL,
   pt: CONTINENTAL,
   de: CONTINENTAL,
-}
+  ja: ENGLISH,
+} satisfies Record<Language, Convention>
 
 /** Reactive, so that the numbers on a screen follow a change of language. */
 const convention = shallowRef(ENGLISH)
@@ -61,7 +64,9 @@ export function formatNumber(
   let text = value > 0 ? '∞' : '-∞'
   if (Number.isFinite(value)) {
     const size = Math.abs(value)
-    const unit = abbreviate ? [1e3, 1e6, 1e9, 1e12].filter(step => size >= step).length : 0
+    // What counts is the number as it's shown: 999,999 would read "1,000K".
+    const isLong = (scale: number) => Number((size / scale).toFixed(decimals === 'never' ? 0 : 2)) >= 1000
+    const unit = abbreviate ? [1, 1e3, 1e6, 1e9].filter(isLong).length : 0
     text = formatOf(locale, decimals).format(value / 1000 ** unit) + (suffixes[unit - 1] ?? '')
   }
   return (sign && value > 0 ? '+' : '') + text + (percent ? '%' : '')

@@ -131,6 +131,10 @@ describe('the show rules', () => {
       'publishOnInstagram delete -firstComment -instagramLocation',
     ],
     [
+      { networks: ['instagram'], autoPublish: false, date: past, unknownNetworks: new Map([['new', {}]]) },
+      '-delete',
+    ],
+    [
       { networks: ['instagram'], instagramData: { type: 'STORY' } },
       '-instagramOptions -instagramAudioName -firstComment',
     ],

@@ -1,5 +1,5 @@
 import { MAX_MEDIA, type ScheduledPost } from '@/services/scheduler/models'
-import { isDateAfterNow } from '@/services/scheduler/post.helpers'
+import { isDateAfterNow, isOnlyByHandOnInstagram } from '@/services/scheduler/post.helpers'
 import type { NetworkKey } from '@/services/settings/brand/models'
 import { isDocument } from '@/utils/planner/media'
 import { isFacebookType } from '@/utils/planner/validator/filters'
@@ -76,7 +76,8 @@ function actionRules({ form, post, timezone, canEditPost, hasUpdatePostsPermissi
   const status = post?.status.key
   const statuses = post?.statusDetailByNetwork
   const failedOnInstagram = status === 'error' && statuses?.get('instagram')?.status.key === 'error'
-  const onlyByHandOnInstagram = networks.length === 1 && networks[0] === 'instagram' && !autoPublish
+  const { unknownNetworks } = post ?? {}
+  const onlyByHandOnInstagram = isOnlyByHandOnInstagram(networks, { autoPublish, unknownNetworks })
   return {
     publishOnInstagram:
       mayAct && networks.includes('instagram') && (failedOnInstagram ? !!post?.autoPublish : !autoPublish),

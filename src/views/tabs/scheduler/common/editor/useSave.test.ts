@@ -58,6 +58,13 @@ describe('a post that goes out while it is edited', () => {
     expect(openToast).not.toHaveBeenCalled()
   })
 
+  it('can still be deleted when only a reminder went out, to publish it by hand', async () => {
+    const editor = open(await seed({ networks: ['instagram'], autoPublish: false }))
+    await goOut()
+    await confirm(editor.confirmDeletePost)
+    expect([await summary(), alertTitles()]).toEqual([[], []])
+  })
+
   it('has no copy to offer when it was new', async () => {
     const editor = open()
     await service.planAnswer({ ...CREATE, carriedOut: true, cut: true })

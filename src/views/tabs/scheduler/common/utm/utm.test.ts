@@ -1,6 +1,13 @@
 import { expect, it } from 'vitest'
 import { buildUtmLink, readUtmLink } from './utm'
 
+it('leaves out the blanks around a value, and a value of nothing else', () => {
+  const values = { utm_source: ' news ', utm_medium: 'mail', utm_campaign: 'spring sale ', utm_term: ' ' }
+  expect(buildUtmLink({ ...readUtmLink(), website: 'https://a.test', ...values })).toBe(
+    'https://a.test/?utm_source=news&utm_medium=mail&utm_campaign=spring+sale',
+  )
+})
+
 it.each([
   ['https://a.test', {}, 'https://a.test/?utm_source=news&utm_medium=mail&utm_campaign=spring+sale'],
   [

@@ -21,8 +21,9 @@ export function readUtmLink(link?: URL): UtmValues {
   return { website: website?.href ?? '', ...Object.fromEntries(values) }
 }
 
+/** A phone's keyboard leaves a blank behind each word that it completes, and the link would end in "+". */
 export const buildUtmLink = (values: UtmValues): string =>
   addURLParams(
     values.website,
-    Object.fromEntries(PARAMETERS.filter(name => values[name]).map(name => [name, values[name]])),
+    Object.fromEntries(PARAMETERS.map(name => [name, values[name].trim()]).filter(([, value]) => value)),
   )
