@@ -66,6 +66,18 @@ test('a window keeps its brand over a reload, and the refusal of a lost brand en
   await expect(other.locator('ion-tab-bar')).toBeVisible()
 })
 
+test('expired credentials lead every window to the sign-in, however they start', async ({
+  openAs,
+  page,
+  service,
+}) => {
+  await openAs('marta')
+  const windows = [page, await openWindow(page, '/'), await openWindow(page, '/')]
+  await service.planAnswer({ path: 'api/*', status: 401, times: 99 })
+  await Promise.all(windows.map(each => each.reload()))
+  for (const each of windows) await expect(each).toHaveURL(/login$/)
+})
+
 test('a browser that forbids storage is told of', async ({ page }) => {
   await page.addInitScript(() => {
     const forbidden = () => {

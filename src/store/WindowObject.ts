@@ -7,12 +7,12 @@ import { StorageObject } from '@/store/StorageObject'
  * a secret stays in one place.
  */
 abstract class WindowObject<T> extends StorageObject<T> {
-  /** Null from the sign-out on: what is stored by then belongs to other windows. */
+  /** Null while nobody is signed in here: what others store meanwhile is theirs. */
   private own?: number | null
 
   protected abstract idOf(value: T): number
 
-  /** Undefined until the window has one. */
+  /** Undefined until the first read. */
   protected get id() {
     return this.own === undefined ? Number(sessionStorage.getItem(this.key)) || undefined : this.own
   }
@@ -28,8 +28,7 @@ abstract class WindowObject<T> extends StorageObject<T> {
   /** Absent where the stored value is another window's. */
   override async getReadable() {
     const value = await super.getReadable()
-    if (value === undefined) return undefined
-    const id = this.idOf(value)
+    const id = value === undefined ? null : this.idOf(value)
     if (this.id === undefined) this.keep(id)
     return this.id === undefined || this.id === id ? value : undefined
   }

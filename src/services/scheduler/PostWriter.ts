@@ -115,7 +115,9 @@ export class PostWriter extends BaseService {
     this.goal = { family: 'versions' }
     const versions = await this.look('versions')
     await this.stopIfGoneOut('versions', versions)
-    await this.finish('versions', versions)
+    // Whoever takes it for deleted would be surprised by somebody else's version.
+    const isReplaced = this.isReplaced('versions', versions)
+    if (!(await this.finish('versions', versions)) || isReplaced) this.stop()
   }
 
   private async write(post: ScheduledPost, family: Family) {
@@ -125,7 +127,7 @@ export class PostWriter extends BaseService {
     let kept = found.find(({ id }) => this.holds(id, post))
     if (!kept) {
       await this.stopIfGoneOut(family, found)
-      if (family === 'versions' && !found.length && this.original && !this.askedToDelete.size) this.stop()
+      if (this.isReplaced(family, found)) await this.giveWay(found)
       kept = await this.create({
         family,
         post,
@@ -138,8 +140,23 @@ export class PostWriter extends BaseService {
     const { id } = kept
     others = others.filter(other => other.id !== id)
     await this.stopIfGoneOut(family, others, kept)
+    if (this.isReplaced(family, others)) await this.giveWay([...others, kept])
     await this.copyNotes(family === 'copies' ? await this.read(this.idsOf('versions')) : others, kept)
-    await this.finish(family, others)
+    const wereThere = await this.finish(family, others)
+    if (family === 'versions' && !wereThere) await this.giveWay([kept])
+  }
+
+  /** Whether somebody else has removed the original, or put a version of theirs in its place. */
+  private isReplaced(family: Family, found: StoredPost[]) {
+    const id = this.original?.id
+    const isOurs = id === undefined || this.askedToDelete.has(id) || found.some(post => post.id === id)
+    return family === 'versions' && !isOurs
+  }
+
+  /** Of two who change a post at once, the one who removes the original has changed it. */
+  private async giveWay(versions: StoredPost[]) {
+    await this.finish('versions', versions)
+    this.stop()
   }
 
   private holds(id: number | undefined, post: ScheduledPost) {
@@ -232,9 +249,12 @@ export class PostWriter extends BaseService {
     await this.send(() => notesRepository.markAsRead(target.id, this.brandId))
   }
 
+  /** False when somebody else has removed one of them before. */
   private async finish(family: Family, surplus: StoredPost[]) {
+    let wereThere = true
     for (const { id } of surplus) {
       this.hasChanges = true
+      const isFirstAttempt = !this.askedToDelete.has(id)
       this.askedToDelete.add(id)
       this.visit.check()
       await this.callOnce<unknown>(
@@ -242,9 +262,13 @@ export class PostWriter extends BaseService {
         async () => !(await this.read([id])).length,
       )
         .catch(this.throwServiceError)
-        .catch(ignoreNotFound)
+        .catch(failure => {
+          ignoreNotFound(failure as ServiceError)
+          if (isFirstAttempt) wereThere = false
+        })
     }
     for (const creation of this.creations) if (creation.family === family) creation.settled = true
+    return wereThere
   }
 
   private async send<T>(request: () => Promise<HttpResponse<T>>): Promise<T> {

@@ -4,7 +4,7 @@ import { replace } from '@/router/navigation'
 import { appUrlOpenService } from '@/services/app-url-open/AppUrlOpenService'
 import { checkMobileAppEvents } from '@/services/cdp/mobile-app-events'
 import { crispService } from '@/services/crisp/CrispService'
-import { clearSession, endsSession } from '@/services/forced-sign-out'
+import { clearSession, endsSession, signOutUnderWay } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
 import type { LoginError } from '@/services/settings/account/login-errors'
 import { WELCOME_SLIDER_VERSION } from '@/services/slider/helpers/slider.helpers'
@@ -76,8 +76,10 @@ export function useShellStart() {
     },
     async onError(error, operation) {
       await updateLoading(false)
-      // The session is over and the sign-in on its way: there's nothing left to retry.
-      if (isGone() || endsSession((error as LoginError).error)) return
+      // The refusal of the credentials leads to the sign-in, unless another window has changed them meanwhile.
+      await signOutUnderWay()
+      if (isGone()) return
+      if (endsSession((error as LoginError).error)) return operation.run(undefined)
       failed.value = true
       handleAutoLoginError(error, () => operation.run(undefined), redirectToLoginPage)
     },

@@ -61,12 +61,13 @@ const posted = async (path = MESSAGES) =>
 beforeEach(async () => {
   vi.clearAllMocks()
   await service.reset({ now: '2026-03-10T12:00:00Z' })
-  // Another user's look ends the drafts of the test before.
-  await signIn('agata', 401)
-  await refresh()
-  open()
   await signIn('marta', 101)
   await refresh()
+  for (const conversation of statusManager.getInboxConversations().value.result) {
+    const box = getReplyBox(conversation)
+    box.attachments = []
+    box.write('')
+  }
 })
 
 describe('a reply', () => {
@@ -275,5 +276,8 @@ describe('a reply', () => {
     await sent
     expect(getReplyBox(conversation).isEmpty).toBe(true)
     expect(handleGenericServiceError).not.toHaveBeenCalled()
+
+    await signIn('marta', 101)
+    expect(getReplyBox(conversation).text).toBe('Between us')
   })
 })

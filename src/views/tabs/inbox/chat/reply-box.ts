@@ -189,20 +189,17 @@ export class ReplyBox {
   }
 }
 
-/** Only in memory, and only of the last user: one whose session has run out finds them after signing in again. */
-let kept = { userId: NaN, boxes: new Map<string, ReplyBox>() }
+/** Only in memory, by user: one whose session has run out finds them after signing in again. */
+const boxes = new Map<string, ReplyBox>()
 
 /** That of the current user and brand. */
 export function getReplyBox({ provider, id }: InboxConversation): ReplyBox {
-  const userId = statusManager.getCurrentAccount().value.id
-  if (userId !== kept.userId) kept = { userId, boxes: new Map() }
-  const key = `${currentBrandId()} ${provider} ${id}`
-  const box = kept.boxes.get(key) ?? shallowReactive(new ReplyBox())
-  kept.boxes.set(key, box)
+  const key = [statusManager.getCurrentAccount().value.id, currentBrandId(), provider, id].join(' ')
+  const box = boxes.get(key) ?? shallowReactive(new ReplyBox())
+  boxes.set(key, box)
   return box
 }
 
-askBeforeReload(
-  isAwaited =>
-    isAwaited(kept.userId) && [...kept.boxes.values()].some(box => !box.isEmpty || box.sending.length),
+askBeforeReload(isAwaited =>
+  [...boxes].some(([key, box]) => isAwaited(parseInt(key)) && (!box.isEmpty || box.sending.length)),
 )

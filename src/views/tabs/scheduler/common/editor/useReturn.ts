@@ -31,18 +31,22 @@ const showMediaAnew = (form: PostDetailModalForm): PostDetailModalForm => ({
 
 /** Completes when the editor stands or isn't needed, or with false when that has to be tried again. */
 async function reopen(
-  brandId: number,
+  { userId, brandId }: Visit,
   inputs: EditorInputs & { form: PostDetailModalForm },
   resume: PostEditor['save']['resume'],
 ): Promise<boolean> {
+  // Each answer may come after the next sign-out, too, and so may the turn of this editor.
+  const visit = new Visit()
   const account = statusManager.getCurrentAccount().value
+  if (account.id !== userId) return false
   const brand = account.brands?.find(({ id }) => id === brandId)
   let writer
   try {
     writer = brand && (await resume())
     if (!brand || !writer) return true
     // False when the user has picked another brand meanwhile.
-    if (currentBrandId() !== brandId && !(await accountService.switchBrand(account, brand))) return false
+    const isThere = currentBrandId() === brandId || (await accountService.switchBrand(account, brand))
+    if (!isThere || !visit.isSignedIn()) return false
   } catch (error) {
     logger.error(error)
     await promiseTimeout(PAUSE_AFTER_FAILURE)
@@ -61,7 +65,7 @@ async function reopen(
 let lastReturn = Promise.resolve(true)
 
 /** What a sign-out interrupts comes back as it was after the next sign-in. */
-export function useReturn({ form, post, timezone, brandId, canEditPost, content, save }: PostEditor) {
+export function useReturn({ form, post, timezone, canEditPost, content, save }: PostEditor) {
   const visit = new Visit()
   let isLeaving = false
 
@@ -75,7 +79,7 @@ export function useReturn({ form, post, timezone, brandId, canEditPost, content,
       await visit.untilBack()
       // By now the windows above the editor have handed over what was being typed in them.
       const inputs = { timezone, post, form: { ...form, text } }
-      lastReturn = lastReturn.then(() => reopen(brandId, inputs, save.resume))
+      lastReturn = lastReturn.then(() => reopen(visit, inputs, save.resume))
     } while (!(await lastReturn))
     letReload()
   }

@@ -106,6 +106,15 @@ it.each<[string, (editor: Editor, post: ScheduledPost) => unknown, boolean]>([
   expect(!!(await editor.resume())).toBe(isBack)
 })
 
+it('is changed by one of two who save at the same moment, and the other is told', async () => {
+  const post = await seed()
+  const first = open(post, '#first')
+  const second = open(post, '#second')
+  await Promise.all([first.accept(), second.accept()])
+  expect(await summary()).toEqual([expect.stringMatching(/^#(first|second) 2$/)])
+  expect(alertTitles()).toEqual(['This post can no longer be changed'])
+})
+
 it.each([CREATE, COPY_NOTES])('makes one copy with all notes when $path loses its answer', async request => {
   const editor = open(await seed(), '#old')
   await service.planAnswer({ ...request, carriedOut: true, cut: true })
