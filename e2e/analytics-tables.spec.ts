@@ -16,8 +16,9 @@ const openCompetitors = (page: Page) => page.locator('ion-item', { hasText: 'Lis
 
 async function switchTo(page: Page, brand: string) {
   // While one page slides over another, both have the button.
-  await expect(button(page, 'Change brand')).toHaveCount(1)
-  await button(page, 'Change brand').click()
+  const opener = page.getByRole('button', { name: 'Change brand' })
+  await expect(opener).toHaveCount(1)
+  await opener.click()
   await modal(page).locator('ion-item', { hasText: brand }).click()
   await expect(page.locator('ion-modal')).toHaveCount(0)
 }

@@ -1,4 +1,4 @@
-import { drag, expect, pressBackKey, signIn, test } from './fixtures.ts'
+import { closeAlert, drag, expect, pressBackKey, signIn, test } from './fixtures.ts'
 
 test("after a sign-out the browser's way back ends at the sign-in", async ({ openAs, page }) => {
   await openAs('marta', '/tabs/settings')
@@ -86,6 +86,21 @@ test.describe("an iPhone's swipe back", () => {
     await drag(page, [4, 400], [320, 0])
     await expect(page).toHaveURL(/account$/)
     await expect(page.getByText('Identification')).toBeVisible()
+  })
+
+  test('asks before it gives up a new password', async ({ page, phone, remember, service }) => {
+    await remember({ lastSliderVersionSeen: 2 })
+    await page.goto('/')
+    await phone.openLink((await service.mails())[0]!.link)
+    const password = page.getByLabel('New password')
+    await password.fill('first one')
+    await expect(page.locator('ion-router-outlet > .ion-page:not(.ion-page-hidden)')).toHaveCount(1)
+    await drag(page, [4, 400], [320, 0])
+    await closeAlert(page, 'Cancel')
+    await expect(password).toHaveValue('first one')
+    await drag(page, [4, 400], [320, 0])
+    await closeAlert(page)
+    await expect(page).toHaveURL(/login$/)
   })
 })
 

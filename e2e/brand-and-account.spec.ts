@@ -114,6 +114,22 @@ test('a new password is asked for once, and a wrong one signs nobody out', async
     ])
 })
 
+test('a tap on its icon turns a switch, which shows it in the colours of a contrast theme, too', async ({
+  openAs,
+  page,
+}) => {
+  await page.emulateMedia({ forcedColors: 'active' })
+  await openAs('marta', '/tabs/settings/account')
+  await page.getByRole('button', { name: 'Settings', exact: true }).click()
+  const news = row(page, 'Show notifications about product updates')
+  const look = () => news.locator('.toggle-icon').screenshot({ animations: 'disabled' })
+  await expect(news.getByRole('switch')).toBeChecked()
+  const on = await look()
+  await news.locator('ion-icon').click()
+  await expect(news.getByRole('switch')).not.toBeChecked()
+  expect(on.equals(await look())).toBe(false)
+})
+
 test('a pull that fails is reported, and can be tried again', async ({ openAs, page, service }) => {
   await openAs('marta', '/tabs/settings/brand')
   await service.planAnswer({ path: 'api/admin/simpleProfiles', status: 500 })

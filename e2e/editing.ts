@@ -43,10 +43,11 @@ export async function chooseNetworks(page: Page, names: string[]) {
   await networksButton(page).click()
   const chooser = page.locator('ion-popover')
   await expect(chooser.getByRole('checkbox').first()).toBeVisible()
-  for (const box of await chooser.locator('ion-checkbox').all()) {
+  for (const row of await chooser.locator('ion-item').all()) {
+    const box = row.getByRole('checkbox')
     const checked = names.includes((await box.innerText()).trim())
     // Ionic tells of the new state a frame after the click, too late for Playwright's `setChecked`.
-    if ((await box.isChecked()) !== checked) await box.click()
+    if ((await box.isChecked()) !== checked) await row.locator('ion-icon').first().click()
     await expect(box).toBeChecked({ checked })
   }
   await chooser.getByRole('button', { name: 'Accept' }).click()

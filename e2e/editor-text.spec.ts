@@ -228,7 +228,7 @@ test('the assistant generates once per tap, retries, and its text replaces the p
   await page.keyboard.type('Our brunch')
   await chooseOption(page, 'Text generator with AI')
   await expect(page.getByRole('radio', { name: 'English' })).toBeChecked()
-  await page.getByRole('radio', { name: 'Ironic' }).click()
+  await page.getByText('😏').click()
   await page.getByRole('radio', { name: 'Automatic' }).click()
   await button(page, 'Generate').dblclick()
   await alertOf(page).getByRole('button', { name: 'Retry' }).click()

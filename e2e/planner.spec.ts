@@ -239,7 +239,7 @@ test.describe('in May', () => {
     const shaded = shown(page).locator('.label[style*=background]')
     await expect(shaded.first()).toHaveAttribute('style', /tiktok/)
     await button(page, 'Best hours').click()
-    await popover(page).getByRole('checkbox', { name: 'Facebook' }).click()
+    await popover(page).locator('ion-item', { hasText: 'Facebook' }).locator('ion-icon').click()
     await expect(shaded.first()).toHaveAttribute('style', /facebook/)
 
     await page.reload()

@@ -16,7 +16,7 @@ test('edits of the reminders outlast a failed save, and a test saves them too', 
   await address.fill('counter@lumbre.example')
   await address.press('Enter')
   await page.getByRole('button', { name: 'Mobile device' }).click()
-  await page.getByRole('switch', { name: 'Marta’s iPhone' }).click()
+  await page.getByText('Marta’s iPhone').click()
   await page.getByRole('button', { name: 'Delete: Tablet at the counter' }).click()
 
   await service.planAnswer({ path: CONFIG, method: 'PUT', status: 500 })
@@ -54,8 +54,8 @@ test('settings that never came cannot be saved over the stored ones', async ({ p
 test('the owner switches off what the team gets', async ({ page, openAs }) => {
   await openAs('otto', PAGE, 201)
   await page.getByRole('button', { name: 'Mein Team' }).click()
-  await page.getByRole('switch', { name: /^marta@/ }).click()
-  await page.getByRole('switch', { name: 'Marta’s iPhone' }).click()
+  await page.getByText('marta@').click()
+  await page.getByText('Marta’s iPhone').click()
   await page.getByRole('button', { name: 'Speichern' }).click()
 
   await expect(page.getByText('Änderungen wurden erfolgreich gespeichert')).toBeVisible()

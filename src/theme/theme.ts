@@ -1,4 +1,5 @@
 import '@/theme/theme.css'
+import '@/theme/forced-colors.css'
 import { frameworkColors, ownColors, type ThemeColor } from '@/theme/colors'
 
 type Scheme = 'light' | 'dark'

@@ -4,8 +4,8 @@ import { type ComponentPublicInstance, type Ref, watch } from 'vue'
 /** The edge from which Ionic's swipe back starts, in pixels. */
 const EDGE = 50
 
-/** Takes the touches at the page's edge before Ionic's swipe back does, which could lead to the sign-in. */
-export function useBackSwipeBlock(page: Readonly<Ref<ComponentPublicInstance | null>>) {
+/** Takes the touches at the page's edge before Ionic's swipe back does. `onSwipe` runs in place of the way back. */
+export function useBackSwipeBlock(page: Readonly<Ref<ComponentPublicInstance | null>>, onSwipe?: () => void) {
   watch(page, (mounted, _before, onCleanup) => {
     if (!mounted) return
     const gesture = createGesture({
@@ -15,6 +15,7 @@ export function useBackSwipeBlock(page: Readonly<Ref<ComponentPublicInstance | n
       threshold: 0,
       // If it took every touch, a pull to refresh could never start.
       canStart: ({ startX }) => startX <= EDGE,
+      onEnd: ({ deltaX }) => deltaX > EDGE && onSwipe?.(),
     })
     gesture.enable()
     onCleanup(() => gesture.destroy())

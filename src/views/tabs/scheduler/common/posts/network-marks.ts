@@ -13,7 +13,7 @@ const rules = ALL_NETWORKS_SCHEDULER.map(({ key, icon, color }) => {
   return `.qv-logo-${key}{color:var(--qv-color-${color})}.qv-logo-${key}::before{-webkit-mask:${mask};mask:${mask}}`
 })
 const style = document.createElement('style')
-style.textContent = `.qv-logo::before{content:'';display:block;flex:none;width:1em;height:1em;background:currentcolor}${rules.join('')}`
+style.textContent = `.qv-logo::before{content:'';display:block;flex:none;width:1em;height:1em;background:currentcolor;forced-color-adjust:none}${rules.join('')}`
 document.head.append(style)
 
 /**
