@@ -13,7 +13,8 @@ export const NETWORKS = [
 ]
 
 export const editorOf = (page: Page) => page.locator('.post-editor')
-export const postText = (page: Page) => editorOf(page).getByRole('textbox', { name: 'Post content' })
+/** While a mention is being typed it's a combobox, at other times a text box. */
+export const postText = (page: Page) => editorOf(page).locator('[contenteditable][aria-label="Post content"]')
 export const acceptButton = (page: Page) =>
   editorOf(page).locator('ion-header').getByRole('button', { name: 'Accept' })
 export const networksButton = (page: Page) =>

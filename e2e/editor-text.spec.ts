@@ -58,6 +58,14 @@ test('mentions and hashtags are chosen by key or by tap, and saved as the servic
   await page.keyboard.type('Meet @ noon with @tosta')
   await expect(suggestions(page)).toHaveCount(2)
   await page.keyboard.press('ArrowUp')
+  // Screen readers read out whom Enter will take.
+  const chosen = await page
+    .getByRole('option', { name: 'Tostadero Norte', selected: true })
+    .getAttribute('id')
+  await expect(page.getByRole('combobox', { name: 'Post content', expanded: true })).toHaveAttribute(
+    'aria-activedescendant',
+    chosen!,
+  )
   await page.keyboard.press('Enter')
   await page.keyboard.type('and @mirlo')
   await suggestions(page).first().click()

@@ -1,4 +1,6 @@
+import { acceptButton, editorOf, networksButton, openNewPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
+import { days, popover, rows, shown } from './planning.ts'
 
 test('a picker follows the keys and the mouse wheel', async ({ openAs, page }) => {
   await openAs('marta', '/tabs/settings/account')
@@ -98,4 +100,41 @@ test("a chart's days can be reached and opened by keys", async ({ openAs, page }
   await expect(page.locator('ion-popover').getByText('Followers')).toBeVisible()
   await page.keyboard.press('Escape')
   await expect(chart).toBeFocused()
+})
+
+test('Tab goes round in the topmost window, whatever its rows hold', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/scheduler')
+  await openNewPost(page)
+  await networksButton(page).click()
+  const first = popover(page).getByRole('checkbox').first()
+  const last = popover(page).getByRole('button', { name: 'Accept' })
+  await last.focus()
+  await page.keyboard.press('Tab')
+  await expect(first).toBeFocused()
+  await page.keyboard.press('Shift+Tab')
+  await expect(last).toBeFocused()
+})
+
+test('after a change the keys go on in the planner where they were', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/scheduler/agenda')
+  const row = rows(page).filter({ hasText: 'team breakfast' })
+  await row.press('Enter')
+  await postText(page).press('End')
+  await page.keyboard.type('!')
+  await acceptButton(page).press('Enter')
+  await expect(editorOf(page)).toHaveCount(0)
+  await expect(row).toBeFocused()
+})
+
+test('Tab gets past the months of the calendar', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/scheduler/calendar')
+  await days(page).first().focus()
+  const next = shown(page).locator('ion-fab-button')
+  const isThere = () => next.evaluate(button => button === document.activeElement)
+  for (let step = 0; step < 150 && !(await isThere()); step++) await page.keyboard.press('Tab')
+  await expect(next).toBeFocused()
+  // Any other key goes on loading them.
+  const before = await days(page).count()
+  await page.keyboard.press('Shift')
+  await expect.poll(() => days(page).count()).toBeGreaterThan(before)
 })

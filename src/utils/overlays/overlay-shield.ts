@@ -49,20 +49,32 @@ window.addEventListener(
 /** Ionic marks an overlay that is closing only by this style. */
 export const isClosing = (overlay: HTMLElement) => overlay.style.pointerEvents === 'none'
 
-const OPEN_OVERLAYS =
-  ':is(ion-action-sheet, ion-alert, ion-loading, ion-modal, ion-picker-legacy, ion-popover)' +
-  ":not(.overlay-hidden, [style*='pointer-events: none'])"
+const OVERLAYS = ':is(ion-action-sheet, ion-alert, ion-loading, ion-modal, ion-picker-legacy, ion-popover)'
+const CLOSING = "[style*='pointer-events: none']"
+const OPEN_OVERLAYS = `${OVERLAYS}:not(.overlay-hidden, ${CLOSING})`
 
 /** The topmost last. */
 export const openOverlays = () => [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)]
 export const topOverlay = () => openOverlays().at(-1)
 
-// Ionic focuses an overlay once it has come in, though the user may have opened another one above it by then.
+// The keys stay in the topmost overlay. Ionic leads a focus that leaves it to the first control there, or to what it
+// takes for one: a row that only holds a switch, or a button on a hidden page. Then they would go on in what is covered.
 window.addEventListener('focusin', ({ target, relatedTarget }) => {
   const top = topOverlay()
-  const lower = (target as Element).closest(OPEN_OVERLAYS)
-  if (top && lower && lower !== top && top.contains(relatedTarget as Node | null))
-    (relatedTarget as HTMLElement).focus()
+  if (!top || top.contains(document.activeElement)) return
+  // Into one that is still fading, Ionic would lead it back again and again.
+  if (document.querySelector(OVERLAYS + CLOSING)) return
+  // Ionic focuses an overlay once it has come in, though the user may have opened another one above it by then.
+  if ((target as Element).matches(OPEN_OVERLAYS)) return (relatedTarget as HTMLElement | null)?.focus()
+  const takesFocus = (element: HTMLElement) => {
+    // Most of Ionic's components can't, only the button inside them.
+    const control = element.shadowRoot?.querySelector<HTMLElement>('a, button') ?? element
+    if (control.tabIndex >= 0) control.focus()
+    return document.activeElement === element
+  }
+  const elements = [...top.querySelectorAll<HTMLElement>('*')]
+  // Whoever went back from the first one comes to the last.
+  if (elements.find(takesFocus) === relatedTarget) elements.findLast(takesFocus)
 })
 
 // When an overlay closes while another is still fading, Ionic leaves the pages hidden from screen readers for good.

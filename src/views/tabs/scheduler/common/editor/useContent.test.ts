@@ -97,6 +97,20 @@ describe('keys', () => {
     type(editor, 'Hi')
     expect(plainText.value).toBe('Zoo ｜ Bar ［Madrid］ \nHi')
   })
+
+  it.each([
+    ['fem', '@[7|Café Mirlo]'],
+    ['rlos', '@carlos'],
+  ])('never takes an account for another name: "@ca" and then "%s"', async (more, expected) => {
+    const page = { id: '7', text: 'Café Mirlo', source: 'facebook' as const }
+    vi.spyOn(searchService, 'searchMentionables').mockResolvedValue([page])
+    const { editor, suggestions, rawText } = contentOf('')
+    type(editor, '@ca')
+    await vi.waitUntil(() => suggestions.items.length)
+    type(editor, more)
+    press(editor, 'Enter')
+    expect(rawText.value).toBe(expected)
+  })
 })
 
 describe('campaign links', () => {

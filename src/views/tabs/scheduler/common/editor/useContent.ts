@@ -73,6 +73,7 @@ export function useContent({
       attributes: {
         'aria-label': t('planner.planner.labels.postContent'),
         'aria-multiline': 'true',
+        'aria-autocomplete': 'list',
         'aria-readonly': String(!canEditPost),
         autocomplete: 'off',
         autocorrect: 'off',

@@ -24,6 +24,13 @@ interface Running {
   doc: Node
 }
 
+/** Without case, accents, blanks and signs. */
+const lettersOf = (text = '') =>
+  text
+    .normalize('NFD')
+    .toLowerCase()
+    .replace(/[^\p{L}\p{N}]/gu, '')
+
 /** The mention or hashtag that is being typed, and what is found for it. */
 export function useSuggestions() {
   let running: Running | undefined
@@ -52,6 +59,16 @@ export function useSuggestions() {
     selectedIndex.value = 0
     if (running.query.endsWith(' ')) insertTyped()
   }
+
+  /** Until a longer name has been searched for, Enter must not take an account that has nothing to do with it. */
+  function narrow(query: string) {
+    const typed = lettersOf(query)
+    items.value = items.value.filter(({ id, text, description }) =>
+      [id, text, description].some(part => lettersOf(part).includes(typed)),
+    )
+    selectedIndex.value = 0
+  }
+
   const pause = useTimeoutFn(search, TYPING_PAUSE, { immediate: false })
 
   function end() {
@@ -100,6 +117,7 @@ export function useSuggestions() {
         if (onlyMoved) return onStart(props)
         running = own && Object.assign(own, { command, query, doc, from: range.from })
         typing.value = true
+        narrow(query)
         pause.start()
       },
       onKeyDown: ({ event }) => onKeyDown(event),
