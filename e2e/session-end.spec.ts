@@ -88,7 +88,7 @@ test('what is written after a failed save comes back, and takes the place of bot
   await expect(rows(page)).toHaveText([/Quince tart, third/])
 })
 
-test('what is being typed in a window above the post comes back with it', async ({ page, service }) => {
+test('what is being written or tagged in a window above the post comes back with it', async ({ page, service }) => {
   const field = (name: RegExp) => page.getByRole('textbox', { name })
   /** Another window signs out. */
   const endSession = () =>
@@ -97,7 +97,7 @@ test('what is being typed in a window above the post comes back with it', async 
       dispatchEvent(new Event('storage'))
     })
 
-  await write(page, 'Quince tart', ['Facebook'])
+  await write(page, 'Quince tart', ['Facebook', 'Instagram'])
   const chooser = page.waitForEvent('filechooser')
   await addMedia(page, 'Add images')
   await (await chooser).setFiles(samplePath('photo.png'))
@@ -113,10 +113,19 @@ test('what is being typed in a window above the post comes back with it', async 
   await endSession()
   await signIn(page, 'marta')
 
+  await editorOf(page).getByRole('button', { name: 'Media item 1 of 1' }).click()
+  await page.getByRole('button', { name: 'Tag people' }).click()
+  await page.getByRole('button', { name: 'Add tag' }).press('Enter')
+  await alertOf(page).getByRole('textbox').fill('ana')
+  await closeAlert(page, 'Add')
+  await endSession()
+  await signIn(page, 'marta')
+
   await savePost(page)
   expect((await service.posted(POSTS)).at(-1)!.body).toMatchObject({
     firstCommentText: 'Only on Sundays',
     mediaAltText: ['A golden tart'],
+    instagramData: { carouselTags: { 0: [{ username: 'ana' }] } },
   })
 })
 
