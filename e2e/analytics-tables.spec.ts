@@ -209,9 +209,7 @@ test('a slow add is the only one, and reaches the table after its search and its
   await button(page, 'Add competitor').click()
   await modal(page).getByRole('searchbox').fill('canela')
   await modal(page).getByText('Casa Canela').click()
-  // It stays until the answer comes, but a link that reaches a phone leads away from under it.
-  await expect(page.locator('ion-loading')).toBeVisible()
-  await page.locator('ion-loading').evaluate((overlay: HTMLIonLoadingElement) => overlay.dismiss())
+  await expect(modal(page).getByRole('progressbar')).toBeVisible()
   await button(page, 'Close').click()
   await expect(page.locator('ion-modal')).toHaveCount(0)
   await button(page, 'Back').click()

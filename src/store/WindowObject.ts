@@ -48,7 +48,7 @@ abstract class WindowObject<T> extends StorageObject<T> {
 /** The credentials. All windows of a user share them, so that each has the newest. */
 export class StoredUser<T extends { userId: number }> extends WindowObject<T> {
   protected idOf({ userId }: T) {
-    return userId
+    return Number(userId)
   }
 
   /** Signs out this window, and no other. */

@@ -15,7 +15,7 @@ export function useBackSwipeBlock(page: Readonly<Ref<ComponentPublicInstance | n
       threshold: 0,
       // If it took every touch, a pull to refresh could never start.
       canStart: ({ startX }) => startX <= EDGE,
-      onEnd: ({ deltaX }) => deltaX > EDGE && onSwipe?.(),
+      onEnd: ({ deltaX, deltaY }) => deltaX > Math.max(EDGE, Math.abs(deltaY)) && onSwipe?.(),
     })
     gesture.enable()
     onCleanup(() => gesture.destroy())

@@ -4,7 +4,7 @@ import { statusManager } from '@/services/StatusManager'
 import { toServiceError } from '@/utils/ui/errors'
 import type { CompetitorsSettings, TableDataProvider } from './models'
 
-// Adding can take minutes, in which a link may close the search, change the brand, or lead away from the page and back.
+// Adding can take minutes, in which the user may close the search, change the brand, or leave the page and come back.
 // So these two outlive the pages, and name a list by its network and brand.
 const awaitingAdd = reactive(new Set<string>())
 const changed = createEventHook<{ list: string; isGone?: boolean }>()
