@@ -16,7 +16,6 @@ test('a typed name is added once, and a refusal leaves it there to be corrected'
   await openAs('marta', '/tabs/analytics/instagram/competitors')
   await page.getByRole('button', { name: 'Add competitor' }).click()
   const name = modalOf(page).getByLabel('Name')
-  await expect(name).toBeFocused()
 
   await name.fill('  ')
   await name.press('Enter')

@@ -209,7 +209,9 @@ test('a slow add is the only one, and reaches the table after its search and its
   await button(page, 'Add competitor').click()
   await modal(page).getByRole('searchbox').fill('canela')
   await modal(page).getByText('Casa Canela').click()
-  await expect(modal(page).getByRole('progressbar')).toBeVisible()
+  // As it does by itself after twenty seconds.
+  await expect(page.locator('ion-loading')).toBeVisible()
+  await page.locator('ion-loading').evaluate((overlay: HTMLIonLoadingElement) => overlay.dismiss())
   await button(page, 'Close').click()
   await expect(page.locator('ion-modal')).toHaveCount(0)
   await button(page, 'Back').click()

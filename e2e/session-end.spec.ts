@@ -88,7 +88,10 @@ test('what is written after a failed save comes back, and takes the place of bot
   await expect(rows(page)).toHaveText([/Quince tart, third/])
 })
 
-test('what is being written or tagged in a window above the post comes back with it', async ({ page, service }) => {
+test('what is being written or tagged in a window above the post comes back with it', async ({
+  page,
+  service,
+}) => {
   const field = (name: RegExp) => page.getByRole('textbox', { name })
   /** Another window signs out. */
   const endSession = () =>

@@ -131,9 +131,9 @@ export function openConfirmation(
 }
 
 /** The caller dismisses it. */
-export async function openLoading(message: string): Promise<HTMLIonLoadingElement> {
+export async function openLoading(message: string, duration = 0): Promise<HTMLIonLoadingElement> {
   const { loadingController } = await loadOverlays()
-  const loading = await loadingController.create({ message })
+  const loading = await loadingController.create({ message, duration })
   await loading.present()
   return loading
 }

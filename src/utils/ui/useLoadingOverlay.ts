@@ -11,7 +11,7 @@ export type UpdateLoading = (show: boolean) => Promise<void>
  * A screen's overlay as a switch, which the screen hands to what it runs: a longer step takes the overlay away
  * before it shows something of its own. It goes with its screen, which a sign-out or a link can close at any moment.
  */
-export function useLoadingOverlay(textKey = 'common.status.loading'): UpdateLoading {
+export function useLoadingOverlay(textKey = 'common.status.loading', longest?: number): UpdateLoading {
   let timer: ReturnType<typeof setTimeout> | undefined
   let overlay: Promise<HTMLIonLoadingElement> | undefined
 
@@ -19,7 +19,7 @@ export function useLoadingOverlay(textKey = 'common.status.loading'): UpdateLoad
     clearTimeout(timer)
     if (show) {
       timer = setTimeout(() => {
-        overlay ??= openLoading(`${t(textKey)}...`)
+        overlay ??= openLoading(`${t(textKey)}...`, longest)
       }, GRACE)
     } else {
       const shown = overlay

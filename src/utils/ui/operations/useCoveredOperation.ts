@@ -8,13 +8,16 @@ export function useCoveredOperation<Input = void, Result = unknown>(
   executor: (input: Input) => Promise<Result>,
   {
     opensTabs,
+    longest,
     ...callbacks
   }: Callbacks<Input, Result> & {
     /** The tabs bring an overlay of their own: after a success this one fades while they come. */
     opensTabs?: boolean
+    /** In milliseconds, for work that can take minutes and needs nobody to wait. Else the overlay stays until the end. */
+    longest?: number
   },
 ) {
-  const updateLoading = useLoadingOverlay()
+  const updateLoading = useLoadingOverlay(undefined, longest)
 
   async function covered(input: Input) {
     void updateLoading(true)
