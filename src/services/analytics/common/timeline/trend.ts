@@ -23,8 +23,10 @@ export function countLateDays(
   const latest = dates.at(-1)
   if (!latest || differenceInCalendarDays(today, end) > 1) return 0
   const lateDays = differenceInCalendarDays(end, latest)
+  // First, since it spares most series the slow count of their days.
+  if (lateDays <= 0 || lateDays > MOST_LATE_DAYS) return 0
   const hasGaps = new Set(dates.map(toDayKey)).size <= differenceInCalendarDays(latest, start)
-  return hasGaps || lateDays > MOST_LATE_DAYS ? 0 : lateDays
+  return hasGaps ? 0 : lateDays
 }
 
 /** There is none when either value is missing, zero or not finite. */
