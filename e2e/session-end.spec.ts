@@ -13,6 +13,13 @@ test.beforeEach(async ({ startAt, openAs, remember }) => {
   await openAs('marta', '/tabs/scheduler/agenda', 101)
 })
 
+/** Plans a post, and changes its text. */
+async function editPost(page: Page) {
+  await schedule(page, 'Quince tart, first')
+  await openPost(page, 'Quince tart')
+  await postText(page).fill('Quince tart, second')
+}
+
 /** Saves in vain, and signs in as this person. */
 async function saveAndSignIn(page: Page, name: string) {
   await acceptButton(page).click()
@@ -61,9 +68,7 @@ test('an edit that the end of a session interrupts is not left as two posts with
   page,
   service,
 }) => {
-  await schedule(page, 'Quince tart, first')
-  await openPost(page, 'Quince tart')
-  await postText(page).fill('Quince tart, second')
+  await editPost(page)
   await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, status: 401 })
   await saveAndSignIn(page, 'marta')
   await expect(alertOf(page)).toContainText('Please check the planner')
@@ -73,9 +78,7 @@ test('what is written after a failed save comes back, and takes the place of bot
   page,
   service,
 }) => {
-  await schedule(page, 'Quince tart, first')
-  await openPost(page, 'Quince tart')
-  await postText(page).fill('Quince tart, second')
+  await editPost(page)
   await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, status: 500 })
   await acceptButton(page).click()
   await closeAlert(page)
@@ -215,9 +218,7 @@ test.describe('on a phone', () => {
       phone,
       service,
     }) => {
-      await schedule(page, 'Quince tart, first')
-      await openPost(page, 'Quince tart')
-      await postText(page).fill('Quince tart, second')
+      await editPost(page)
       await service.planAnswer({ ...cut, hold: 'cut', status: 500 })
       const asked = page.waitForRequest(
         request => request.method() === cut.method && /posts\/\d/.test(request.url()),

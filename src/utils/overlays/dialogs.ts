@@ -130,7 +130,7 @@ export function openConfirmation(
   })()
 }
 
-/** The caller dismisses it. */
+/** The caller dismisses it; with a duration in milliseconds it also goes by itself. */
 export async function openLoading(message: string, duration = 0): Promise<HTMLIonLoadingElement> {
   const { loadingController } = await loadOverlays()
   const loading = await loadingController.create({ message, duration })
