@@ -36,7 +36,7 @@ it('divides the reach among the same sources as its timelines', async () => {
 
 it('sorts keywords by their count, and takes an answer without a list for a failure', async () => {
   const path = 'api/v2/analytics/keywords/gbp'
-  const data = [{ value: 3 }, { keyword: 'uncounted' }, { value: 40 }, { value: 15 }]
+  const data = [{ value: 3 }, { keyword: 'uncounted' }, { value: '40' }, { value: 15 }]
   await service.planAnswer({ path, status: 200, body: { data } })
   expect((await gmbService.getKeywords(range)).map(({ value }) => value)).toEqual([40, 15, 3, undefined])
   await service.planAnswer({ path, status: 200, body: {} })

@@ -4,6 +4,7 @@ import { AnalyticsDistributionsRepository } from '@/api/v2/analytics/AnalyticsDi
 import { AnalyticsTimelinesRepository } from '@/api/v2/analytics/AnalyticsTimelinesRepository'
 import { KeywordsRepository } from '@/api/v2/analytics/KeywordsRepository'
 import { distributionService } from '@/services/analytics/common/distribution/DistributionService'
+import { toFigure } from '@/services/analytics/common/figure'
 import { olderRows } from '@/services/analytics/common/table/rows'
 import { avg, sum } from '@/services/analytics/common/timeline/aggregations'
 import { newer, older, series } from '@/services/analytics/common/timeline/series'
@@ -113,7 +114,9 @@ class GmbService extends BaseService {
     const times = this.getApiRangeISO8601LocalFormat(range)
     const keywords = (await this.call(() => googleBusinessProfileKeywordsRepository.search(times)))?.data
     if (!keywords) throw new Error('The answer has no list of keywords')
-    return keywords.sort((one, other) => (other.value ?? 0) - (one.value ?? 0))
+    return keywords
+      .map(({ keyword, value }) => ({ keyword, value: toFigure(value) }))
+      .sort((one, other) => (other.value ?? 0) - (one.value ?? 0))
   }
 }
 

@@ -37,7 +37,7 @@ const clicksMetric = (metric: string) => newer(instagramTimelinesRepository, met
 const reelsFigure = (metric: string) =>
   apiCall(
     range => instagramAggregationsRepository.search(range.toIso8601(), metric, { subject: 'reels' }),
-    (_key, { data }) => (data == null ? undefined : Number(data)),
+    (_key, { data }) => data,
   )
 
 const competitors = competitorOperations('instagram', mapInstagramCompetitorRawToTableData)

@@ -32,6 +32,19 @@ it('makes rows of bare records without inventing a name, a link or a tier', asyn
   })
 })
 
+it('sorts figures that come as text by their value, and leaves texts and identifiers as they are', async () => {
+  const clip = { videoId: '7', title: '2024', game: '1942' }
+  await answer('api/stats/twitch/clips', [
+    { ...clip, views: '9' },
+    { ...clip, views: '10' },
+  ])
+  const row = { id: '7', text: '2024', metrics: { game: '1942' } }
+  expect(await twitchService.getClips(range, ZONE, { properties: ['views'] })).toMatchObject([
+    { ...row, metrics: { ...row.metrics, views: 9 } },
+    { ...row, metrics: { ...row.metrics, views: 10 } },
+  ])
+})
+
 it("distributes the subscribers as the tiers' cards count them", async () => {
   expect(Object.entries(await twitchService.getDistributionStats(range))).toEqual([
     ['tier1', await figureOf(twitchService.subscribersTier1TimelineHandler)],

@@ -65,6 +65,18 @@ describe('answers', () => {
       { timelinePoints: [], sessions: [] },
     ],
     [
+      'rt/sessions',
+      () => webService.getActivityTimelineAndSessions(),
+      { timeline: { 2: '7', 1: '12' }, sessions: [{ pagesCount: '3' }] },
+      {
+        timelinePoints: [
+          { date: new Date(1), value: 12 },
+          { date: new Date(2), value: 7 },
+        ],
+        sessions: [{ pagesCount: 3, events: [], country: '' }],
+      },
+    ],
+    [
       'posts',
       () => webService.getPosts(range, 'UTC'),
       [{ title: 'Oak', date: null, commentsCount: null, pageViews: 0, totalPageViews: 9 }],

@@ -29,10 +29,23 @@ it('gives the watch time in seconds, and none where the service has none', async
 
 it('lists only videos with revenue, and counts a missing part as 0 in the total alone', async () => {
   await answer(VIDEOS, {
-    data: [{ views: 9 }, { hasRevenueData: false }, { hasRevenueData: true, estimatedAdRevenue: 3 }],
+    data: [
+      { views: 9 },
+      { hasRevenueData: false },
+      { hasRevenueData: true, estimatedAdRevenue: 3 },
+      { hasRevenueData: true, estimatedAdRevenue: '12', estimatedRedPartnerRevenue: '7' },
+    ],
   })
   expect(await youtubeService.getVideosWithPeriodRevenue(range, ZONE)).toEqual([
     { metrics: { hasRevenueData: true, estimatedAdRevenue: 3, totalRevenue: 3 } },
+    {
+      metrics: {
+        hasRevenueData: true,
+        estimatedAdRevenue: 12,
+        estimatedRedPartnerRevenue: 7,
+        totalRevenue: 19,
+      },
+    },
   ])
 })
 

@@ -1,27 +1,34 @@
 import { tzOffset } from '@date-fns/tz'
 import type { HttpResponse } from '@/api/http'
 import type { ListBody } from '@/api/v2/analytics/list-query'
+import { toFigure } from '@/services/analytics/common/figure'
 import type { ExtraParams } from '@/services/analytics/common/timeline/models'
 import type { DayRange, TimeRange } from '@/services/BaseService'
 import { type DateTimeInfo, mapDateTimeInfoToZonedTime } from '@/services/range/dateTimeInfo.mappers'
 import type { RowMapper, RowsHandler, TableData } from './models'
 import { tableService } from './TableService'
 
+/** The record's fields that hold numbers. */
+type FigureOf<Raw> = {
+  [Key in keyof Raw]-?: Raw[Key] extends number | null | undefined ? Key : never
+}[keyof Raw] &
+  string
+
 /** A name that row and record share, or the row's names with the record's. */
 type Names<Key> = Key | Record<string, Key>
 
 /**
- * Copies the figures that the record has, and leaves null and missing ones out:
+ * Reads the figures that the record has, and leaves null and missing ones out:
  * `present(raw, 'likes', 'comments', { reach: 'impressionsUnique' })`.
  */
-export function present<Raw extends object, Key extends keyof Raw & string>(
+export function present<Raw extends object, Key extends FigureOf<Raw>>(
   raw: Raw | null | undefined,
   ...names: Names<Key>[]
-): Partial<Record<string, NonNullable<Raw[Key]>>> {
-  const metrics: Record<string, NonNullable<Raw[Key]>> = {}
+): Record<string, number> {
+  const metrics: Record<string, number> = {}
   const copy = (name: string, rawName: Key) => {
-    const value = raw?.[rawName]
-    if (value != null) metrics[name] = value
+    const value = toFigure(raw?.[rawName])
+    if (value !== undefined) metrics[name] = value
   }
   for (const entry of names) {
     if (typeof entry === 'string') copy(entry, entry)

@@ -70,6 +70,18 @@ describe('mapping', () => {
   })
 
   it.each([
+    ['12', 12],
+    ['-3.5', -3.5],
+    ['0', 0],
+    ['', undefined],
+    ['12:30', undefined],
+    // What the service makes of a division by zero.
+    ['Infinity', undefined],
+  ])('reads the figure %j', (likes: unknown, figure) => {
+    expect(present({ likes: likes as number }, 'likes').likes).toBe(figure)
+  })
+
+  it.each([
     [' video ', 'VIDEO', 'videocam-outline'],
     [null, 'UNKNOWN', 'document-text-outline'],
     ['hologram', 'HOLOGRAM', 'document-text-outline'],

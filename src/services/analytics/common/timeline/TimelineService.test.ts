@@ -137,6 +137,7 @@ describe('a run', () => {
     ['a last value before late days', series('own', values([3, 5, NaN], [9, 6, NaN]), last), 5, -1],
     ['a mean beside late days', series('own', values([2, 4, NaN], [1, NaN]), avg), 3, 2],
     ['a figure of the service', series('own', refused, apiCall(answering(1.25, 1))), 1.25, 0.25],
+    ['a figure that comes as text', series('own', refused, apiCall(answering('1.25', '1'))), 1.25, 0.25],
     ['an empty answer', series('own', none, apiCall(answering(''))), undefined, undefined],
     [
       'a field of an answer',

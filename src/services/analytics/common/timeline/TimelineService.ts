@@ -1,5 +1,6 @@
 import { differenceInDays, endOfDay, startOfDay, subDays } from 'date-fns'
 import { getLogger } from '@/plugins/logger'
+import { toFigure } from '@/services/analytics/common/figure'
 import type {
   ExtraParams,
   PendingAggregation,
@@ -102,7 +103,7 @@ export class TimelineService extends BaseService {
     if (!dateRange) return undefined
     const body = await this.call(() => repositoryCall(this.wrapRange(dateRange), extraParams))
     const value = valueTransformer && body !== '' ? valueTransformer(key, body) : body
-    return { key, function: 'customApiCall', value: typeof value === 'number' ? value : undefined }
+    return { key, function: 'customApiCall', value: toFigure(value) }
   }
 
   /** Starts every request of both periods and returns. The listeners hear of each result as soon as it's there. */

@@ -5,6 +5,10 @@ import { mapFacebookAdsCampaignsRawToTableData } from './campaigns.mappers'
 const rowOf = (fields: Partial<FacebookAdsCampaignsRaw>) =>
   mapFacebookAdsCampaignsRawToTableData({ providerCampaignId: '42', providerId: 'act_1', ...fields })
 
+/** As the service may write them. */
+const asTexts = (actions: Record<string, number>) =>
+  Object.fromEntries(Object.entries(actions).map(([type, count]) => [type, String(count) as never]))
+
 const REPLIES = { onsite_conversion_messaging_reply: 3, onsite_conversion_messaging_first_reply: 2 }
 
 it.each([
@@ -14,10 +18,12 @@ it.each([
   ['VIDEO_VIEWS', { video_view: 9 }, 9, 'videoViews'],
   ['MESSAGES', REPLIES, 5, 'replies'],
   ['MESSAGES', undefined, 0, 'replies'],
+  ['MESSAGES', asTexts(REPLIES), 5, 'replies'],
   ['LINK_CLICKS', { landing_page_view: 8, link_click: 12 }, 8, 'landingPageViews'],
   ['LINK_CLICKS', { landing_page_view: 0, link_click: 12 }, 12, 'linkClicks'],
   ['REACH', { photo_view: 7, video_view: 9 }, 7, 'photoViews'],
   ['REACH', { photo_view: 0, video_view: 9 }, 9, 'videoViews'],
+  ['REACH', asTexts({ photo_view: 0, video_view: 9 }), 9, 'videoViews'],
   ['REACH', null, undefined, ''],
   ['CONVERSIONS', { like: 6 }, 11, 'conversions'],
   ['OUTCOME_SALES', {}, 11, 'conversions'],

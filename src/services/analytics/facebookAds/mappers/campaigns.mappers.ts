@@ -1,3 +1,4 @@
+import { toFigure } from '@/services/analytics/common/figure'
 import { campaignFields } from '@/services/analytics/common/table/campaigns'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { present } from '@/services/analytics/common/table/rows'
@@ -35,7 +36,7 @@ const isCustomEventType = (type: string) => /offsite_conversion.custom./.test(ty
 
 /** What the campaign's objective aims at: how many, and of what. */
 function resultsOf({ objective, conversions, actions }: FacebookAdsCampaignsRaw) {
-  const count = (type: string) => actions?.[type]
+  const count = (type: string) => toFigure(actions?.[type])
   const counted = (type: string, caption: string) => ({ results: count(type), caption })
   switch (objective) {
     case 'LEAD_GENERATION':
@@ -65,7 +66,7 @@ function resultsOf({ objective, conversions, actions }: FacebookAdsCampaignsRaw)
 
 /** What the campaign counts as a conversion, and how many of the advertiser's own there were. */
 function conversionsOf({ customEventType: type, actions }: FacebookAdsCampaignsRaw) {
-  const offsiteCustom = actions?.[CUSTOM_CONVERSIONS]
+  const offsiteCustom = toFigure(actions?.[CUSTOM_CONVERSIONS])
   if (!type) return { offsiteCustom, caption: undefined }
   if (!isCustomEventType(type)) return { offsiteCustom, caption: conversionsTransformMap[type] ?? type }
   return {

@@ -1,3 +1,4 @@
+import { toFigure } from '@/services/analytics/common/figure'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { present, rowDate } from '@/services/analytics/common/table/rows'
 import { typeAndIcon } from '@/services/analytics/common/table/table.mappers'
@@ -18,7 +19,11 @@ export const mapGmbReviewRawToTableData = (raw: GmbReviewRaw): TableData => ({
   title: raw.reviewerName ?? undefined,
   text: raw.text ?? undefined,
   imageSrc: raw.reviewerPhoto ?? undefined,
-  metrics: present(raw, 'replied', 'replyComment', 'starRating'),
+  metrics: {
+    replied: raw.replied ?? undefined,
+    replyComment: raw.replyComment ?? undefined,
+    ...present(raw, 'starRating'),
+  },
 })
 
 export const mapGmbReviewRawToGmbReview = (raw: GmbReviewRaw): GmbReview => ({
@@ -28,6 +33,6 @@ export const mapGmbReviewRawToGmbReview = (raw: GmbReviewRaw): GmbReview => ({
   replyText: raw.replyComment ?? undefined,
   reviewerName: raw.reviewerName ?? undefined,
   reviewerPhoto: raw.reviewerPhoto ?? undefined,
-  starRating: raw.starRating ?? undefined,
+  starRating: toFigure(raw.starRating),
   text: raw.text ?? undefined,
 })

@@ -38,8 +38,9 @@ export const mapGenericPostRawToTableData = (raw: GenericPostRaw): TableData => 
   date: rowDate(raw.publicationDate),
   imageSrc: raw.picture ?? undefined,
   metrics: {
-    ENGAGEMENT: raw.metrics?.ENGAGEMENT ?? null,
-    IMPRESSIONS: raw.metrics?.IMPRESSIONS ?? null,
-    INTERACTIONS: raw.metrics?.INTERACTIONS ?? null,
+    ENGAGEMENT: null,
+    IMPRESSIONS: null,
+    INTERACTIONS: null,
+    ...present(raw.metrics, 'ENGAGEMENT', 'IMPRESSIONS', 'INTERACTIONS'),
   },
 })

@@ -1,3 +1,4 @@
+import { toFigure } from '@/services/analytics/common/figure'
 import type { ItemizedMetric, TableData } from '@/services/analytics/common/table/models'
 import { present, rowDate } from '@/services/analytics/common/table/rows'
 import { typeAndIcon } from '@/services/analytics/common/table/table.mappers'
@@ -5,8 +6,8 @@ import { IMPRESSION_SOURCES, type TiktokVideoRaw } from '@/services/analytics/ti
 
 const mapRawViewsMetricsToViewItemizedMetrics = (raw: TiktokVideoRaw): ItemizedMetric[] =>
   IMPRESSION_SOURCES.flatMap(text => {
-    const value = raw.impressionSources?.[text]
-    return value && typeof value === 'number' ? { text, value, kind: 'percent' } : []
+    const value = toFigure(raw.impressionSources?.[text])
+    return value ? { text, value, kind: 'percent' } : []
   })
 
 export const mapTiktokVideoRawToVideoTableData = (raw: TiktokVideoRaw): TableData => ({

@@ -22,7 +22,7 @@ export const mapTwitchDistributionRawToCounts = (raw: TwitchDistributionRaw | nu
     tier2: 'totalTier2Subscriptions',
     tier3: 'totalTier3Subscriptions',
     gifts: 'totalGiftSubscriptions',
-  }) as Record<string, number>
+  })
 
 export const mapTwitchSubscriberRawToTableData = (raw: TwitchSubscriberRaw): TableData => ({
   id: raw.subscriberId ?? undefined,
@@ -57,7 +57,7 @@ export const mapTwitchVideoRawToVideoTableData = (raw: TwitchVideoRaw): TableDat
 export const mapTwitchClipRawToClipTableData = (raw: TwitchClipRaw): TableData => ({
   ...recordingOf(raw),
   link: raw.clipUrl ?? undefined,
-  metrics: present(raw, 'views', 'game'),
+  metrics: { ...present(raw, 'views'), game: raw.game ?? undefined },
 })
 
 export const mapTwitchCompetitorVideoRawToTableData = (raw: TwitchCompetitorVideoRaw): TableData => ({
@@ -65,7 +65,7 @@ export const mapTwitchCompetitorVideoRawToTableData = (raw: TwitchCompetitorVide
   title: raw.ownerDisplayName ?? undefined,
   titleImageSrc: raw.ownerPicture ?? undefined,
   date: rowDate(raw.createdAtTimestamp),
-  metrics: { views: raw.views ?? 0, duration: raw.duration ?? 0 },
+  metrics: { views: 0, duration: 0, ...present(raw, 'views', 'duration') },
 })
 
 export const mapTwitchCompetitorRawToTableData = (raw: TwitchCompetitorRaw): TableData => ({

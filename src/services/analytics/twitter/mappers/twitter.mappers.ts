@@ -1,5 +1,6 @@
 import type { StatsRaw } from '@/api/raw'
 import { competitorFields } from '@/services/analytics/common/competitors/fields'
+import { toFigure } from '@/services/analytics/common/figure'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { present, rowDate } from '@/services/analytics/common/table/rows'
 import type {
@@ -23,7 +24,7 @@ export const mapTwitterEventRawArrayToTwitterUserArray = (raws: TwitterEventRaw[
           screenName: raw.screenName,
           fullName: raw.fullName ?? undefined,
           picture: raw.picture ?? undefined,
-          followers: raw.followers ?? undefined,
+          followers: toFigure(raw.followers),
           isFollowedByMe: raw.isFollowedByMe ?? false,
           isFollowingMe: raw.isFollowingMe ?? false,
         }

@@ -3,7 +3,7 @@ import type { DistributionRaw } from '@/api/v1/evolution/AudienceRepository'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { present, rowDate } from '@/services/analytics/common/table/rows'
 import type { TimelinePoint } from '@/services/analytics/common/timeline/models'
-import type { Entry } from '@/services/analytics/common/distribution/counts'
+import { entriesOf, type Entry } from '@/services/analytics/common/distribution/counts'
 import type { TrafficSource } from '@/services/analytics/common/distribution/models'
 import type {
   ActivityRaw,
@@ -43,17 +43,17 @@ export const mapWebPostRawToTableData = (raw: WebPostRaw): TableData => ({
   metrics: present(raw, { comments: 'commentsCount' }, 'pageViews', 'totalPageViews'),
 })
 
-export const mapCurrentValuesRawToCurrentPageViewValues = (raw: CurrentValuesRaw): CurrentPageViewValues => ({
-  pageViews: raw.PageViews,
-  sessionsAccount: raw.SessionsCount,
-  visitors: raw.Visitors,
-  activeVisits: raw.activeVisits,
-  reading: raw.reading,
-})
+export const mapCurrentValuesRawToCurrentPageViewValues = (raw: CurrentValuesRaw): CurrentPageViewValues =>
+  present(
+    raw,
+    { pageViews: 'PageViews', sessionsAccount: 'SessionsCount', visitors: 'Visitors' },
+    'activeVisits',
+    'reading',
+  )
 
 const pointsOf = (byInstant?: DistributionRaw): TimelinePoint[] =>
-  Object.entries(sortRecordByKey(byInstant || {})).map(([time, value]) => ({
-    date: new Date(parseInt(time, 10)),
+  entriesOf(sortRecordByKey(byInstant || {})).map(({ key, value }) => ({
+    date: new Date(parseInt(key, 10)),
     value,
   }))
 
@@ -62,7 +62,7 @@ export const mapHoursRawToPageViewsPerHour = (raw: DistributionRaw): Record<stri
   Object.fromEntries(pointsOf(raw).map(({ date, value }) => [formatISO(date), value]))
 
 const mapVisitRawToVisitorSession = (raw: VisitRaw): VisitorSession => ({
-  pagesCount: raw.pagesCount,
+  pagesCount: Number(raw.pagesCount),
   lastDate: rowDate(raw.lastDate),
   events: [...(raw.events ?? [])].sort((one, other) => one.date - other.date),
   country: raw.country ?? '',

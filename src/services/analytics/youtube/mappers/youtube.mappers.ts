@@ -1,6 +1,7 @@
 import type { DistributionRaw } from '@/api/v1/evolution/AudienceRepository'
 import { accountFields } from '@/services/analytics/common/competitors/fields'
 import { sharesOf } from '@/services/analytics/common/distribution/counts'
+import { toFigure } from '@/services/analytics/common/figure'
 import type { TrafficSource } from '@/services/analytics/common/distribution/models'
 import type { TableData } from '@/services/analytics/common/table/models'
 import { present, rowDate } from '@/services/analytics/common/table/rows'
@@ -42,9 +43,10 @@ export const mapYouTubeVideoRawToVideoRevenue = (raw: YouTubeVideoRaw): TableDat
   imageSrc: raw.thumbnailUrl ?? undefined,
   text: raw.title ?? undefined,
   metrics: {
-    ...present(raw, 'estimatedRedPartnerRevenue', 'estimatedAdRevenue', 'hasRevenueData'),
+    ...present(raw, 'estimatedRedPartnerRevenue', 'estimatedAdRevenue'),
     ...present(raw, 'adImpressions', 'monetizedPlaybacks'),
-    totalRevenue: (raw.estimatedRedPartnerRevenue ?? 0) + (raw.estimatedAdRevenue ?? 0),
+    hasRevenueData: raw.hasRevenueData ?? undefined,
+    totalRevenue: (toFigure(raw.estimatedRedPartnerRevenue) ?? 0) + (toFigure(raw.estimatedAdRevenue) ?? 0),
   },
 })
 
