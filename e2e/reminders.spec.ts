@@ -51,6 +51,18 @@ test('settings that never came cannot be saved over the stored ones', async ({ p
   await expect(page.getByRole('button', { name: /^Delete: marta@/ })).toBeVisible()
 })
 
+test('an own address is known by its user, whatever the type of their id', async ({
+  page,
+  openAs,
+  service,
+}) => {
+  const emailList = [{ mail: 'counter@lumbre.example', userId: '1', username: 'marta' }]
+  const data = { notificationType: 'mail', emailList, deviceList: [] }
+  await service.planAnswer({ path: CONFIG, status: 200, body: { data } })
+  await openAs('marta', PAGE, 101)
+  await expect(page.getByRole('button', { name: 'Delete: counter@lumbre.example' })).toBeVisible()
+})
+
 test('the owner switches off what the team gets', async ({ page, openAs }) => {
   await openAs('otto', PAGE, 201)
   await page.getByRole('button', { name: 'Mein Team' }).click()

@@ -67,6 +67,23 @@ describe('a mapped conversation', () => {
       },
     ],
     [
+      'knows the brand also where ids come as numbers',
+      {
+        id: 7 as never,
+        self: 17 as never,
+        participants: [{ id: '17' }, { id: 18 as never }],
+        messages: [message('a', { from: '17' }), message('b', { from: 18 as never })],
+        root: root({ owner: 17 as never, comments: [comment('c', 18 as never)] }),
+      },
+      {
+        id: '7',
+        self: '17',
+        participants: [{ id: '18' }],
+        messages: [{ self: true }, { self: false }],
+        post: { owner: '17', comments: [{ owner: '18' }] },
+      },
+    ],
+    [
       "takes the post's author for the brand",
       {
         root: root({

@@ -8,9 +8,16 @@ import type {
 } from '@/services/inbox/models/Inbox'
 import { readable } from '@/utils/readable'
 
+/** An id may come as a number, and is compared with others and with the route's text. */
+const toId = <Id extends string | undefined>(raw: Id) => (raw && String(raw)) as Id
+
 function mapParticipantsRawToParticipants(self: string, raws: ParticipantRaw[]) {
   const all = raws.flatMap(
-    readable(({ id, name, imageProfileUrl }): Participant => ({ id, name, avatar: imageProfileUrl })),
+    readable(({ id, name, imageProfileUrl }): Participant => ({
+      id: toId(id),
+      name,
+      avatar: imageProfileUrl,
+    })),
   )
   const owner = all.findLast(({ id }) => id === self)
   const others = all.filter(({ id }) => id !== self)
@@ -21,7 +28,7 @@ const mapMessagesRawToMessages = (self: string, raws: MessageRaw[]): Conversatio
   raws.flatMap(
     readable(raw => ({
       ...raw,
-      self: raw.from === self,
+      self: toId(raw.from) === self,
       attachments: (raw.attachments ?? []).map(src => ({ src, isImage: true, isVideo: true })),
     })),
   )
@@ -33,9 +40,13 @@ function getPostType({ element }: InboxPostRaw, provider: string): InboxPost['ty
 
 const mapInboxPostRawToInboxPost = (raw: InboxPostRaw, provider: string): InboxPost => ({
   ...raw,
+  owner: toId(raw.owner),
   // The brand comments as the post's author, who needn't be the conversation's `self`.
   comments: (raw.comments ?? []).flatMap(
-    readable(comment => ({ ...comment, self: comment.owner === raw.element?.owner?.id })),
+    readable(comment => {
+      const owner = toId(comment.owner)
+      return { ...comment, owner, self: owner === toId(raw.element?.owner?.id) }
+    }),
   ),
   media: (raw.element?.mediaUrls ?? []).map(preview => ({ preview })),
   type: getPostType(raw, provider),
@@ -52,7 +63,8 @@ function mapInboxConversationRawToInboxReview(raw: InboxConversationRaw): InboxR
 }
 
 export function mapInboxConversationRawToInboxConversation(raw: InboxConversationRaw): InboxConversation {
-  const { id, provider, status, self, lastUpdateTime } = raw
+  const { provider, status, lastUpdateTime } = raw
+  const [id, self] = [toId(raw.id), toId(raw.self)]
   if (!id || !provider) throw new Error('The conversation lacks its id or its provider')
   const post = raw.root?.id ? mapInboxPostRawToInboxPost(raw.root, provider) : undefined
   const review = mapInboxConversationRawToInboxReview(raw)

@@ -39,7 +39,8 @@ export function useNotifications() {
   })
 
   function showLists(config?: PlannerNotificationConfiguration) {
-    const isOwn = ({ userId }: { userId: number }) => userId === account.value.id
+    // The service may send either id as a text.
+    const isOwn = ({ userId }: { userId: number }) => Number(userId) === Number(account.value.id)
     // The service may send null for an empty list.
     const emailList = config?.emailList ?? []
     const devices = (config?.deviceList ?? []).map(device => ({ ...device }))
