@@ -1,11 +1,13 @@
 import { TZDate } from '@date-fns/tz'
-import { expect, it } from 'vitest'
+import { expect, it, vi } from 'vitest'
 import { API_TIMEOUT_MESSAGE, API_UPLOAD_TIMEOUT_MESSAGE } from '@/api/http'
 import { BaseService } from '@/services/BaseService'
 import { mayHaveHappened } from '@/services/errors/ServiceError'
+import { statusManager } from '@/services/StatusManager'
 
 class TestService extends BaseService {
   readonly logName = 'TestService'
+  override callOnce = super.callOnce
 }
 const service = new TestService()
 
@@ -29,6 +31,18 @@ it.each([
   }
   expect(thrown).toStrictEqual(expected)
   expect([mayHaveHappened(error), mayHaveHappened(thrown)]).toEqual([lost, lost])
+})
+
+it('asks nothing in the name of the next user, neither whether a request arrived nor for another try', async () => {
+  const signOut = async () => statusManager.cleanStatusData()
+  const look = vi.fn(async () => 'found')
+  const lost = () => signOut().then(() => Promise.reject(network))
+  await expect(service.callOnce(lost, look, 'key')).rejects.toBe(network)
+  expect(look).not.toHaveBeenCalled()
+
+  const request = vi.fn()
+  await expect(service.callOnce<unknown>(request, signOut, 'key')).rejects.toThrow('signed out')
+  expect(request).not.toHaveBeenCalled()
 })
 
 it("writes a range by the device's clock", () => {

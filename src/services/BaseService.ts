@@ -3,6 +3,7 @@ import type { HttpError, HttpResponse } from '@/api/http'
 import { AbstractService } from '@/services/AbstractService'
 import { isTimeout, mayHaveHappened, type ServiceError } from '@/services/errors/ServiceError'
 import type { DateRange } from '@/services/range/models'
+import { Visit } from '@/services/Visit'
 
 /** The older API's form of a range. */
 export type DayRange = { start: string; end: string }
@@ -26,7 +27,7 @@ const toTimes = ({ start, end }: DateRange, pattern: string): TimeRange => ({
 
 export abstract class BaseService extends AbstractService {
   /** The keys of requests that may have been carried out although they failed. */
-  protected readonly unsettled = new Set<string>()
+  protected readonly unsettled = new Set<string | undefined>()
 
   throwServiceError(error: unknown): never {
     if (isTimeout(error)) throw { kind: 'timeout' } satisfies ServiceError
@@ -44,16 +45,18 @@ export abstract class BaseService extends AbstractService {
     find: () => Promise<Result | undefined>,
     key?: string,
   ): Promise<Result> {
-    const isUnsettled = key !== undefined && this.unsettled.has(key)
+    const visit = new Visit()
+    const isUnsettled = this.unsettled.has(key)
     let result = isUnsettled ? await find() : undefined
+    visit.check()
     result ||= await this.call(request).catch(async (error: unknown) => {
       if (!isUnsettled && !mayHaveHappened(error)) throw error
-      if (key !== undefined) this.unsettled.add(key)
-      const found = await find().catch(() => undefined)
+      if (key) this.unsettled.add(key)
+      const found = (await visit.outlastsFailure()) && (await find().catch(() => undefined))
       if (!found) throw error
       return found
     })
-    if (key !== undefined) this.unsettled.delete(key)
+    this.unsettled.delete(key)
     return result
   }
 

@@ -116,6 +116,24 @@ describe('a signed-in user', () => {
     expect(account().brands).toHaveLength(before + 2)
   })
 
+  it('adds no brand for the next user when the first signs out during the look for a lost one', async () => {
+    const ADD = 'api/admin/add-profile'
+    const LIST = 'api/admin/simpleProfiles'
+    await demo.planAnswer({ path: ADD, cut: true })
+    await demo.planAnswer({ path: LIST, cut: true })
+    await expect(accountUpdatesService.addBrand()).rejects.toBeDefined()
+
+    const asked = (await demo.requests(LIST)).length
+    await demo.planAnswer({ path: LIST, hold: 'look' })
+    const adding = accountUpdatesService.addBrand()
+    await vi.waitFor(async () => expect(await demo.requests(LIST)).toHaveLength(asked + 1))
+    statusManager.cleanStatusData()
+    await demo.signIn('finn')
+    await demo.release('look')
+    await expect(adding).rejects.toBeDefined()
+    expect(await demo.requests(ADD)).toHaveLength(1)
+  })
+
   it.each(['add-profile', 'profile'])(
     'adds a brand without taking the user away from one that they have gone to during %s',
     async step => {

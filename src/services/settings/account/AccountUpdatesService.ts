@@ -123,6 +123,7 @@ class AccountUpdatesService extends BaseService {
     }
 
     let added: { id: number } | undefined = unsure && (await findAdded())
+    visit.check()
     this.unsure = { accountId: account.id, known }
     added ??= await this.callOnce<{ id: number }>(() => admin.addBrand(), findAdded)
     await accountService.loadAccountBrands(account, visit.isInBrand() ? added.id : undefined)
