@@ -20,6 +20,20 @@ async function editPost(page: Page) {
   await postText(page).fill('Quince tart, second')
 }
 
+const field = (page: Page, name: RegExp) => page.getByRole('textbox', { name })
+
+async function chooseOption(page: Page, name: string) {
+  await editorOf(page).getByRole('button', { name: 'More options' }).click()
+  await page.getByRole('button', { name }).click()
+}
+
+/** Another window signs out. */
+const endSession = (page: Page) =>
+  page.evaluate(() => {
+    localStorage.removeItem('CapacitorStorage.authData')
+    dispatchEvent(new Event('storage'))
+  })
+
 /** Saves in vain, and signs in as this person. */
 async function saveAndSignIn(page: Page, name: string) {
   await acceptButton(page).click()
@@ -95,28 +109,19 @@ test('what is being written or tagged in a window above the post comes back with
   page,
   service,
 }) => {
-  const field = (name: RegExp) => page.getByRole('textbox', { name })
-  /** Another window signs out. */
-  const endSession = () =>
-    page.evaluate(() => {
-      localStorage.removeItem('CapacitorStorage.authData')
-      dispatchEvent(new Event('storage'))
-    })
-
   await write(page, 'Quince tart', ['Facebook', 'Instagram'])
   const chooser = page.waitForEvent('filechooser')
   await addMedia(page, 'Add images')
   await (await chooser).setFiles(samplePath('photo.png'))
-  await editorOf(page).getByRole('button', { name: 'More options' }).click()
-  await page.getByRole('button', { name: 'Add first comment' }).click()
-  await field(/first comment/).fill('Only on Sundays')
-  await endSession()
+  await chooseOption(page, 'Add first comment')
+  await field(page, /first comment/).fill('Only on Sundays')
+  await endSession(page)
   await signIn(page, 'marta')
 
   await editorOf(page).getByRole('button', { name: 'Media item 1 of 1' }).click()
   await page.getByRole('button', { name: 'Alt text' }).click()
-  await field(/Alt text/).fill('A golden tart')
-  await endSession()
+  await field(page, /Alt text/).fill('A golden tart')
+  await endSession(page)
   await signIn(page, 'marta')
 
   await editorOf(page).getByRole('button', { name: 'Media item 1 of 1' }).click()
@@ -124,7 +129,7 @@ test('what is being written or tagged in a window above the post comes back with
   await page.getByRole('button', { name: 'Add tag' }).press('Enter')
   await alertOf(page).getByRole('textbox').fill('ana')
   await closeAlert(page, 'Add')
-  await endSession()
+  await endSession(page)
   await signIn(page, 'marta')
 
   await savePost(page)
@@ -133,6 +138,47 @@ test('what is being written or tagged in a window above the post comes back with
     mediaAltText: ['A golden tart'],
     instagramData: { carouselTags: { 0: [{ username: 'ana' }] } },
   })
+})
+
+test('what is being typed for a campaign or the AI is there when its window is opened again', async ({
+  page,
+}) => {
+  await write(page, 'Quince tart')
+  for (const [option, label] of [
+    ['Add UTM', /URL of the website/],
+    ['Text generator with AI', /I want a text/],
+  ] as const) {
+    await chooseOption(page, option)
+    await field(page, label).fill('https://cafelumbre.es/tarts')
+    await endSession(page)
+    await signIn(page, 'marta')
+    await expect(postText(page)).toHaveText('Quince tart')
+    await chooseOption(page, option)
+    await expect(field(page, label)).toHaveValue('https://cafelumbre.es/tarts')
+    await page.keyboard.press('Escape')
+    await closeAlert(page)
+  }
+})
+
+test('a post whose brand is gone is told of, and leaves its texts', async ({ page, service }) => {
+  await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
+  await pickBrand(page, 'Lumbre Brooklyn')
+  await write(page, 'Fresh bagels', ['Facebook'])
+  await chooseOption(page, 'Add first comment')
+  await field(page, /first comment/).fill('Only on Sundays')
+  const { userToken } = await service.credentials('marta')
+  const removal = { params: { userId: 1, blogId: 102 }, headers: { 'X-QV-Auth': userToken } }
+  await expect(await page.request.get('api/admin/delete-profile', removal)).toBeOK()
+  await endSession(page)
+  await signIn(page, 'marta')
+  await expect(alertOf(page)).toContainText(
+    /Brand not found.*Lumbre Brooklyn.*Fresh bagels\s+Only on Sundays/,
+  )
+  await alertOf(page).getByRole('button', { name: 'Copy' }).click()
+  await expect
+    .poll(() => page.evaluate(() => navigator.clipboard.readText()))
+    .toBe('Fresh bagels\n\nOnly on Sundays')
+  await closeAlert(page)
 })
 
 test.describe('on a phone', () => {

@@ -2,6 +2,7 @@ import { onScopeDispose, reactive, ref, shallowRef, watch } from 'vue'
 import { t } from '@/plugins/i18n'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { aiService, type CopiesRequest, type LocaleLanguage } from '@/services/editor/AiService'
+import { sessionEnding } from '@/services/forced-sign-out'
 import { schedulerStorageService } from '@/services/scheduler/SchedulerStorageService'
 import { statusManager } from '@/services/StatusManager'
 import { sort } from '@/utils/array/arrayutils'
@@ -16,15 +17,17 @@ import { useAiAllowance } from './useAiAllowance'
 
 const capitalize = (text: string) => text.charAt(0).toUpperCase() + text.slice(1)
 
-export function useAiAssistant(content: string, brandId: number) {
+export function useAiAssistant(content: string, brandId: number, prompt = content) {
   const { close } = useModal()
   const { maxUses, remaining, readCounters, fetchCounters, allowsOneMore } = useAiAllowance(brandId)
   let open = true
   onScopeDispose(() => (open = false))
 
   /** The empty language is "Automatic". */
-  const fields = reactive({ prompt: content, size: 'medium', tone: 'FORMAL', language: '' })
-  useLeaveGuard(() => fields.prompt !== content)
+  const fields = reactive({ prompt, size: 'medium', tone: 'FORMAL', language: '' })
+  const hasChanges = () => fields.prompt !== content
+  useLeaveGuard(hasChanges)
+  sessionEnding.on(() => hasChanges() && close({ prompt: fields.prompt }))
   const languages = shallowRef<LocaleLanguage[]>([])
   /** The same request twice would use up a generation for nothing. */
   const generated = ref(false)

@@ -15,6 +15,7 @@ import type { PostWriter } from '@/services/scheduler/PostWriter'
 import type { LocationData } from '@/services/search/models'
 import type { NetworkKey } from '@/services/settings/brand/models'
 import type { FileType } from '@/utils/file'
+import type { UtmValues } from '../utm/utm'
 
 export type MediumType = FileType | 'unknown'
 
@@ -117,6 +118,9 @@ export interface PostDetailModalForm {
   hasUnreadNotes?: boolean
   media: PostDetailModalFormMedium[]
   configuration: PostConfiguration
+  /** What was being typed in these windows when a session ended. They open with it the next time. */
+  campaign?: { link?: string; typed: UtmValues }
+  aiPrompt?: string
 }
 
 /** What the editor is opened with. */

@@ -1,9 +1,11 @@
 import { promiseTimeout } from '@vueuse/core'
+import { writeToClipboard } from '@/platform/clipboard'
 import { d, t } from '@/plugins/i18n'
 import { NO_LONGER_EDITABLE } from '@/services/scheduler/PostWriter'
+import type { Brand } from '@/services/settings/brand/models'
 import { addMutedAlert, isAlertMuted } from '@/store/StorageManager'
 import { toSafeJson } from '@/utils/safe-json'
-import { cancelButton, openAlert } from '@/utils/overlays/dialogs'
+import { acceptButton, cancelButton, openAlert } from '@/utils/overlays/dialogs'
 import { handleServiceError, openErrorAlert, toServiceError } from '@/utils/ui/errors'
 
 const text = (name: string, named?: { index: number }) => t(`misc.scheduler.postEdit.${name}`, named)
@@ -57,4 +59,22 @@ export async function warnOfLeftovers(dates: Date[], untilBack: () => Promise<vo
   // A link or a share closes every alert, too, before anybody has read it.
   await untilAllIsClosed()
   await warnOfLeftovers(dates, untilBack)
+}
+
+/** The post can't come back, but what was written can be taken along. Answers whether the user has read it. */
+export async function tellOfLostBrand({ name = '' }: Brand, texts: (string | undefined)[]): Promise<boolean> {
+  const written = texts.filter(Boolean).join('\n\n')
+  function copy() {
+    void writeToClipboard(written)
+    return false
+  }
+  const buttons = written ? [{ text: t('common.clipboard.copy'), handler: copy }, acceptButton()] : []
+  const { role } = await openAlert(
+    t('errors.url.open.noBrandsAvailable.title'),
+    name,
+    written,
+    buttons,
+    false,
+  )
+  return !!role
 }

@@ -9,6 +9,7 @@ import { askBeforeReload } from '@/utils/ui/reload-question'
 import type { PostEditor } from './editor-context'
 import type { EditorInputs, PostDetailModalForm } from './form'
 import { openPostDetailModal, sharedPostSaved } from './open-post-detail-modal'
+import { tellOfLostBrand } from './save-alerts'
 import { mapScheduledPostRawTextToEditorHTMLText } from './text-format'
 
 const logger = getLogger('useReturn')
@@ -34,16 +35,18 @@ async function reopen(
   { userId, brandId }: Visit,
   inputs: EditorInputs & { form: PostDetailModalForm },
   resume: PostEditor['save']['resume'],
+  giveUp: () => Promise<boolean>,
 ): Promise<boolean> {
   // Each answer may come after the next sign-out, too, and so may the turn of this editor.
   const visit = new Visit()
   const account = statusManager.getCurrentAccount().value
   if (account.id !== userId) return false
   const brand = account.brands?.find(({ id }) => id === brandId)
+  if (!brand) return giveUp()
   let writer
   try {
-    writer = brand && (await resume())
-    if (!brand || !writer) return true
+    writer = await resume()
+    if (!writer) return true
     // False when the user has picked another brand meanwhile.
     const isThere = currentBrandId() === brandId || (await accountService.switchBrand(account, brand))
     if (!isThere || !visit.isSignedIn()) return false
@@ -65,7 +68,7 @@ async function reopen(
 let lastReturn = Promise.resolve(true)
 
 /** What a sign-out interrupts comes back as it was after the next sign-in. */
-export function useReturn({ form, post, timezone, canEditPost, content, save }: PostEditor) {
+export function useReturn({ form, post, timezone, brand, canEditPost, content, save }: PostEditor) {
   const visit = new Visit()
   let isLeaving = false
 
@@ -75,11 +78,13 @@ export function useReturn({ form, post, timezone, canEditPost, content, save }: 
     isLeaving = true
     const letReload = askBeforeReload(isAwaited => isAwaited(visit.userId))
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
+    const plainText = content.plainText.value
+    const giveUp = () => tellOfLostBrand(brand.value, [plainText, form.firstComment])
     do {
       await visit.untilBack()
       // By now the windows above the editor have handed over what was being typed in them.
       const inputs = { timezone, post, form: { ...form, text } }
-      lastReturn = lastReturn.then(() => reopen(visit, inputs, save.resume))
+      lastReturn = lastReturn.then(() => reopen(visit, inputs, save.resume, giveUp))
     } while (!(await lastReturn))
     letReload()
   }
