@@ -7,6 +7,9 @@ export const LANDING_PAGE = 'AnalyticsHome'
 const LATER =
   /\/src\/views\/tabs\/|\/src\/plugins\/glyphs|\/node_modules\/(chart\.js|@tiptap|twitter-text|dompurify|swiper)\//
 
+/** Its second way to send requests, which would try out the browser at every start. Only tests take it. */
+const AXIOS_FETCH = /\/axios\/lib\/adapters\/fetch\.js$/
+
 /** Told so, V8 compiles a file beside its download, in place of function by function on the main thread. */
 const COMPILE_HINT = '//# allFunctionsCalledOnLoad\n'
 
@@ -15,6 +18,9 @@ export function firstFile(): Plugin {
   return {
     name: 'first-file',
     apply: 'build',
+    load(id) {
+      if (AXIOS_FETCH.test(id)) return 'export const getFetch = () => undefined, isFetchAdapter = () => false'
+    },
     generateBundle: {
       // The hint must be the first line, and Vite writes one of its own there.
       order: 'post',
