@@ -1,7 +1,17 @@
+import type { Page } from '@playwright/test'
 import { alertOf, expect, test } from './fixtures.ts'
 
 const CONFIG = 'api/v2/scheduler/notifications-config'
 const PAGE = '/tabs/scheduler/notifications'
+
+async function addAddress(page: Page, ...attempts: string[]) {
+  await page.getByRole('button', { name: 'Add' }).click()
+  const address = alertOf(page).getByRole('textbox')
+  for (const attempt of attempts) {
+    await address.fill(attempt)
+    await address.press('Enter')
+  }
+}
 
 test('edits of the reminders outlast a failed save, and a test saves them too', async ({
   page,
@@ -9,12 +19,7 @@ test('edits of the reminders outlast a failed save, and a test saves them too', 
   service,
 }) => {
   await openAs('marta', PAGE, 101)
-  await page.getByRole('button', { name: 'Add' }).click()
-  const address = alertOf(page).getByRole('textbox')
-  await address.fill('counter@')
-  await address.press('Enter')
-  await address.fill('counter@lumbre.example')
-  await address.press('Enter')
+  await addAddress(page, 'counter@', 'counter@lumbre.example')
   await page.getByRole('button', { name: 'Mobile device' }).click()
   await page.getByText('Marta’s iPhone').click()
   await page.getByRole('button', { name: 'Delete: Tablet at the counter' }).click()
@@ -33,6 +38,31 @@ test('edits of the reminders outlast a failed save, and a test saves them too', 
   await expect(page.getByRole('switch', { name: 'Marta’s iPhone' })).not.toBeChecked()
   await page.getByRole('button', { name: 'E-mail' }).click()
   await expect(page.getByText('counter@lumbre.example')).toBeVisible()
+})
+
+test('a save keeps what another window has saved meanwhile', async ({ page, openAs, service }) => {
+  await openAs('marta', PAGE, 101)
+  const other = await page.context().newPage()
+  await other.goto(PAGE)
+  await expect(other.getByText('marta@')).toBeVisible()
+  await addAddress(page, 'counter@lumbre.example')
+  await page.getByRole('button', { name: 'Delete: marta@' }).click()
+  await page.getByRole('button', { name: 'Mobile device' }).click()
+  await page.getByText('Marta’s iPhone').click()
+  await page.getByRole('button', { name: 'Save' }).click()
+  await expect(page.getByText('Changes successfully saved')).toBeVisible()
+
+  await addAddress(other, 'kitchen@lumbre.example')
+  // The first attempt arrives, but nobody hears of it.
+  await service.planAnswer({ path: CONFIG, method: 'PUT', cut: true, carriedOut: true })
+  await other.getByRole('button', { name: 'Save' }).click()
+  await alertOf(other).getByRole('button', { name: 'Retry' }).click()
+  await expect(other.getByText('Changes successfully saved')).toBeVisible()
+  await expect(other.getByRole('switch', { name: 'Marta’s iPhone' })).not.toBeChecked()
+  await other.getByRole('button', { name: 'E-mail' }).click()
+  await expect(other.getByRole('button', { name: /^Delete/ })).toHaveCount(2)
+  await expect(other.getByText('counter@lumbre.example')).toBeVisible()
+  await expect(other.getByText('kitchen@lumbre.example')).toBeVisible()
 })
 
 test('settings that never came cannot be saved over the stored ones', async ({ page, openAs, service }) => {

@@ -78,6 +78,22 @@ it.each([
   expect((await gmbService.getReview(String(answered.id), 101)).replyText).toBe(replyText)
 })
 
+it.each([
+  ['cancel', false, 'From the inbox'],
+  ['destructive', true, 'Thanks'],
+])('shows an answer that came meanwhile, and after %s replaces it: %s', async (role, replaces, replyText) => {
+  const id = String(open.id)
+  vi.mocked(openAlert).mockImplementationOnce(async () => {
+    await gmbService.updateReply(id, open.date!.getTime(), 'From the inbox', 101)
+    return { role: 'confirm', data: { values: { message: 'Thanks' } } }
+  })
+  choose(role)
+  expect(await tap(open)).toBe(replaces)
+  expect(vi.mocked(openAlert).mock.lastCall![2]).toContain('From the inbox')
+  expect((await gmbService.getReview(id, 101)).replyText).toBe(replyText)
+  expect(open.metrics.replied).toBe(1)
+})
+
 it('opens no dialog for a review that was closed while it loaded', async () => {
   await tap(answered, () => false)
   expect(openAlert).not.toHaveBeenCalled()

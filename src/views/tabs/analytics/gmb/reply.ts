@@ -54,6 +54,22 @@ async function changeAnswer({ row, brandId }: ReplyRequest, id: string, message?
   ).catch(fail)
 }
 
+/** The list observes a row's own fields, not what lies within them. */
+function markReplied(row: TableData, replied: boolean) {
+  row.metrics = { ...row.metrics, replied: replied ? 1 : 0 }
+}
+
+async function confirmReplacing(answer: string) {
+  const text = (key: string) => t(`inbox.chat.prompts.replaceReviewComment.${key}`)
+  const { role } = await openAlert(
+    text('title'),
+    '',
+    [text('message'), '', answer],
+    [cancelButton(), { text: t('common.actions.accept'), role: 'destructive' }],
+  )
+  return role === 'destructive'
+}
+
 function openReplyAlert(row: TableData, value: string | undefined, onTyped: (text: string) => void) {
   return openAlert(
     t('evolution.gmb.reviews.list.replyTo', { name: row.title ?? '' }),
@@ -89,19 +105,26 @@ async function askAndReply(request: ReplyRequest): Promise<boolean> {
   const answer = isAnswered(row) ? await currentAnswer(id, brandId) : undefined
   if (!isShown()) return false
 
-  const { role, data } = await openReplyAlert(row, drafts.get(draft) ?? answer, text =>
-    drafts.set(draft, text),
-  )
+  const offered = drafts.get(draft) ?? answer
+  const { role, data } = await openReplyAlert(row, offered, text => drafts.set(draft, text))
   // A tap beside the dialog, or the back key, is too easily an accident to throw a text away.
   if (!role || role === 'backdrop' || !visit.isSignedIn()) return false
 
   const message = data?.values?.message ?? ''
   const saves = role === 'confirm' && message.trim() !== ''
   const changes = saves || role === 'destructive'
+  if (saves) {
+    // The user may not have seen the answer that is there by now.
+    const present = await currentAnswer(id, brandId)
+    visit.check()
+    if (present && ![offered, message].includes(present)) {
+      markReplied(row, true)
+      if (!(await confirmReplacing(present))) return false
+    }
+  }
   if (changes) {
     await whileLoading(changeAnswer(request, id, saves ? message : undefined))
-    // The list observes a row's own fields, not what lies within them.
-    row.metrics = { ...row.metrics, replied: saves ? 1 : 0 }
+    markReplied(row, saves)
   }
   drafts.delete(draft)
   return changes

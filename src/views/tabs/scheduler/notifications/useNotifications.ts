@@ -2,11 +2,7 @@ import { computed, reactive, ref, watch } from 'vue'
 import { t } from '@/plugins/i18n'
 import { hasPermissions } from '@/services/permissions/current-permissions'
 import { Permission } from '@/services/permissions/models'
-import type {
-  PlannerNotificationConfiguration,
-  NotificationEmail,
-  UserDevice,
-} from '@/services/scheduler/models'
+import type { NotificationEmail, UserDevice } from '@/services/scheduler/models'
 import { schedulerService } from '@/services/scheduler/SchedulerService'
 import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
@@ -14,6 +10,7 @@ import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { useCoveredOperation } from '@/utils/ui/operations/useCoveredOperation'
 import { useLoader } from '@/utils/ui/useLoader'
 import { isValidEmail } from '@/utils/validation/checks'
+import { merge, tidy } from './merge'
 
 export const AVAILABLE_NOTIFICATION_TYPES = ['mail', 'device'] as const
 
@@ -38,44 +35,51 @@ export function useNotifications() {
     devicesTeam: [] as UserDevice[],
   })
 
-  function showLists(config?: PlannerNotificationConfiguration) {
-    // The service may send either id as a text.
-    const isOwn = ({ userId }: { userId: number }) => Number(userId) === Number(account.value.id)
-    // The service may send null for an empty list.
-    const emailList = config?.emailList ?? []
-    const devices = (config?.deviceList ?? []).map(device => ({ ...device }))
+  // The service may send either id as a text.
+  const isOwn = ({ userId }: { userId: number }) => Number(userId) === Number(account.value.id)
+
+  watch(stored, config => {
+    const { notificationType, emailList, deviceList } = tidy(config)
+    const devices = deviceList.map(device => ({ ...device }))
     edits.emails = emailList.filter(isOwn)
     edits.emailsTeam = emailList.filter(email => !isOwn(email))
     edits.emailsChecks = new Map(emailList.map(({ mail }) => [mail, true]))
     edits.devices = devices.filter(isOwn)
     edits.devicesTeam = devices.filter(device => !isOwn(device))
-  }
-
-  watch(stored, config => {
-    showLists(config)
-    if (config) edits.method = config.notificationType === 'device' ? 'device' : 'mail'
+    if (config) edits.method = notificationType
   })
 
   const write = useCoveredOperation(
-    async ([config, test]: [PlannerNotificationConfiguration, boolean]) => {
+    async ({ before, edited, team, test }: ReturnType<typeof takeEdits> & { test: boolean }) => {
       const visit = new Visit()
+      const present = await schedulerService.getNotificationsConfig(visit.brandId)
+      visit.check()
+      const { notificationType, emailList, deviceList } = merge(before, edited, tidy(present))
+      const isSent = (entry: { userId: number }) => team || isOwn(entry)
+      const config = {
+        notificationType,
+        emailList: emailList.filter(isSent),
+        deviceList: deviceList.filter(isSent),
+      }
       const answer = await schedulerService.processNotificationsConfig(config, test, visit.brandId)
-      if (visit.isInBrand()) showLists(answer)
+      if (visit.isInBrand()) stored.value = answer
       return test
     },
     { onSuccess: test => openToast(test ? text('testDone') : t('common.status.success'), 'success') },
   )
 
-  function processNotificationsConfig(test: boolean) {
-    const team = tab.value === 'team'
-    const teamEmails = edits.emailsTeam.filter(({ mail }) => team && edits.emailsChecks.get(mail))
-    const config = {
+  /** As they are at the tap: a change of the brand empties the lists. */
+  const takeEdits = () => ({
+    before: tidy(stored.value),
+    edited: {
       notificationType: edits.method,
-      emailList: [...edits.emails, ...teamEmails],
-      deviceList: [...edits.devices, ...(team ? edits.devicesTeam : [])].map(device => ({ ...device })),
-    }
-    void write([config, test])
-  }
+      emailList: [...edits.emails, ...edits.emailsTeam.filter(({ mail }) => edits.emailsChecks.get(mail))],
+      deviceList: [...edits.devices, ...edits.devicesTeam].map(device => ({ ...device })),
+    },
+    team: tab.value === 'team',
+  })
+
+  const processNotificationsConfig = (test: boolean) => void write({ ...takeEdits(), test })
 
   function addEmail(mail: string) {
     edits.emails.push({
@@ -115,7 +119,6 @@ export function useNotifications() {
   }
 
   const hasRecipients = computed(() => (edits.method === 'mail' ? edits.emails : edits.devices).length > 0)
-  // Lists that never came must not be saved: empty ones would replace what the service has.
   const ready = computed(() => Boolean(stored.value) && !loading.value)
 
   function onClickSave() {
