@@ -60,16 +60,31 @@ export abstract class BaseService extends AbstractService {
     return result
   }
 
-  /** Changes fields of a record, which itself tells whether it has them where the answer is lost. */
-  protected callChange<T extends object>(
-    request: () => Promise<HttpResponse>,
-    fields: Partial<T>,
-    load: () => Promise<Partial<T>>,
+  /**
+   * Changes fields of a record, which itself tells whether it has them where the answer is lost. Those without a value
+   * go out as the service has them by then, since another window may have changed them. Answers what was sent.
+   */
+  protected async callChange<T, K extends keyof T>(
+    request: (fields: Pick<T, K>) => Promise<HttpResponse>,
+    changes: { [P in K]: T[P] | undefined },
+    load: () => Promise<T>,
   ) {
-    return this.callOnce(request, async () => {
-      const stored = await load()
-      return Object.entries(fields).every(([name, value]) => stored[name as keyof T] === value)
-    })
+    const visit = new Visit()
+    const names = Object.keys(changes) as K[]
+    const fields = { ...changes } as Pick<T, K>
+    if (Object.values(changes).includes(undefined)) {
+      const present = await load()
+      for (const name of names) fields[name] ??= present[name]
+      visit.check()
+    }
+    await this.callOnce(
+      () => request(fields),
+      async () => {
+        const stored = await load()
+        return names.every(name => stored[name] === fields[name])
+      },
+    )
+    return fields
   }
 
   /** The forms follow later changes of the wrapped range. */

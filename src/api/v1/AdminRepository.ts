@@ -57,7 +57,7 @@ export class AdminRepository extends LegacyRepository {
     return this.get<SubscriptionRaw | null>('api/profile/subscription', { params: { blogId } })
   }
 
-  updateBrandInfo(name: string, image: string | undefined, blogId: number) {
+  updateBrandInfo(name: string | undefined, image: string | undefined, blogId: number) {
     return this.get('api/admin/update-label-blog', {
       params: { blogId, newName: name, newImage: image || undefined },
     })
@@ -88,8 +88,8 @@ export class AdminRepository extends LegacyRepository {
   }
 
   updateAccountIdentification(
-    name: string,
-    surname: string,
+    name: string | undefined,
+    surname: string | undefined,
     username: string,
     password = '',
     oldPassword = '',

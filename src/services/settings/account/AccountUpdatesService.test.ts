@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
+import { admin } from '@/api/v1/AdminRepository'
 import { accountService } from '@/services/settings/account/AccountService'
 import { accountUpdatesService } from '@/services/settings/account/AccountUpdatesService'
 import { statusManager } from '@/services/StatusManager'
@@ -35,7 +36,7 @@ describe('a signed-in user', () => {
     const rename = (name: string) =>
       accountUpdatesService.updateAccountFullIdentification('Marta', 'Soler', name, 'marta', 'demo')
     await demo.planAnswer({ path, carriedOut: true, cut: true })
-    await demo.planAnswer({ path: 'api/admin/userstatus', cut: true })
+    await demo.planAnswer({ path: 'api/admin/userstatus', skip: 1, cut: true })
     await expect(rename('mar')).rejects.toBeDefined()
     await demo.planAnswer({ path, status: 400 })
     await expect(rename('m')).rejects.toMatchObject({ response: { status: 400 } })
@@ -59,7 +60,7 @@ describe('a signed-in user', () => {
     expect(account().username).toBe('mar')
 
     await loseAnswer()
-    await demo.planAnswer({ path: 'api/admin/userstatus', cut: true })
+    await demo.planAnswer({ path: 'api/admin/userstatus', skip: 1, cut: true })
     await expect(rename('soler')).rejects.toBeDefined()
     await accountService.loadAccount()
     expect(await stgAuthData.get()).toMatchObject({ userName: 'soler' })
@@ -78,11 +79,19 @@ describe('a signed-in user', () => {
     await accountService.loginWithUsernameAndPassword('marta', 'third')
   })
 
-  it('changes nothing once somebody else has signed in', async () => {
-    const path = 'api/v2/settings/users/tokens'
+  const rename = () => accountUpdatesService.updateAccountFullIdentification('M', 'S', 'mar', 'marta', 'demo')
+  it.each([
+    [
+      'a surname',
+      'user/settings',
+      () => accountUpdatesService.updateAccountBasicIdentification(undefined, 'S'),
+    ],
+    ['a user name', 'user/settings', rename],
+    ['a user name', 'v2/settings/users/tokens', rename],
+  ])('leaves %s once somebody else has signed in during %s', async (_case, step, change) => {
+    const path = `api/${step}`
     await demo.planAnswer({ path, hold: 'slow' })
-    const change = accountUpdatesService.updateAccountFullIdentification('M', 'S', 'mar', 'marta', 'demo')
-    const failure = expect(change).rejects.toBeDefined()
+    const failure = expect(change()).rejects.toBeDefined()
     await vi.waitFor(async () => expect(await demo.requests(path)).toHaveLength(2))
     accountService.logout()
     await demo.signIn('finn')
@@ -101,13 +110,13 @@ describe('a signed-in user', () => {
   })
 
   it.each([
-    ['was lost', 'simpleProfiles', { cut: true }],
-    ['came', 'simpleProfiles', {}],
-    ['came', 'profile', {}],
-  ])('adds no second brand when the answer %s and %s failed', async (_case, reload, answer) => {
+    ['was lost', 'simpleProfiles', 1, { cut: true }],
+    ['came', 'simpleProfiles', 1, {}],
+    ['came', 'profile', 0, {}],
+  ])('adds no second brand when the answer %s and %s failed', async (_case, reload, skip, answer) => {
     const before = account().brands!.length
     await demo.planAnswer({ path: 'api/admin/add-profile', carriedOut: true, ...answer })
-    await demo.planAnswer({ path: `api/admin/${reload}`, cut: true })
+    await demo.planAnswer({ path: `api/admin/${reload}`, skip, cut: true })
     await expect(accountUpdatesService.addBrand()).rejects.toBeDefined()
     await accountUpdatesService.addBrand()
     expect(account().brands).toHaveLength(before + 1)
@@ -116,11 +125,20 @@ describe('a signed-in user', () => {
     expect(account().brands).toHaveLength(before + 2)
   })
 
+  it('takes no brand from another window for one whose request was lost', async () => {
+    const before = account().brands!.length
+    await admin.addBrand()
+    await demo.planAnswer({ path: 'api/admin/add-profile', cut: true })
+    await expect(accountUpdatesService.addBrand()).rejects.toBeDefined()
+    await accountUpdatesService.addBrand()
+    expect(account().brands).toHaveLength(before + 2)
+  })
+
   it('adds no brand for the next user when the first signs out during the look for a lost one', async () => {
     const ADD = 'api/admin/add-profile'
     const LIST = 'api/admin/simpleProfiles'
     await demo.planAnswer({ path: ADD, cut: true })
-    await demo.planAnswer({ path: LIST, cut: true })
+    await demo.planAnswer({ path: LIST, skip: 1, cut: true })
     await expect(accountUpdatesService.addBrand()).rejects.toBeDefined()
 
     const asked = (await demo.requests(LIST)).length
@@ -167,10 +185,40 @@ describe('a signed-in user', () => {
     expect(account()).toMatchObject(changed)
   })
 
+  it('leaves alone what has changed in another window since', async () => {
+    await admin.updateAccountIdentification('Marta', 'Vidal', 'mar', '', 'demo')
+    await admin.updateAccountSettings('de', 'Asia/Tokyo', false)
+
+    await accountUpdatesService.updateAccountBasicIdentification('Inés', undefined)
+    await accountUpdatesService.updateAccountSettings(undefined, 'Europe/Paris', undefined)
+    const changed = {
+      name: 'Inés',
+      lastName: 'Vidal',
+      username: 'mar',
+      defaultLanguage: 'de',
+      timezone: 'Europe/Paris',
+      marketingNotifications: false,
+    }
+    expect(account()).toMatchObject(changed)
+
+    await admin.updateAccountIdentification('Inés', 'Soler', 'msoler', '', 'demo')
+    await accountUpdatesService.updateAccountFullIdentification(
+      undefined,
+      undefined,
+      'mar',
+      'mar',
+      'demo',
+      'new',
+    )
+    await accountService.loginWithUsernameAndPassword('msoler', 'new')
+    await accountService.loadAccount()
+    expect(account()).toMatchObject({ ...changed, lastName: 'Soler', username: 'msoler' })
+  })
+
   it('takes over a name and settings of which only the answer is lost', async () => {
     const path = 'api/admin/update-settings'
     await demo.planAnswer({ path, carriedOut: true, cut: true, times: 2 })
-    await accountUpdatesService.updateAccountBasicIdentification('Marta', 'Solé', 'marta')
+    await accountUpdatesService.updateAccountBasicIdentification('Marta', 'Solé')
     await accountUpdatesService.updateAccountSettings('de', undefined, false)
     expect(account()).toMatchObject({
       lastName: 'Solé',
@@ -179,7 +227,7 @@ describe('a signed-in user', () => {
     })
 
     await demo.planAnswer({ path, cut: true })
-    const failure = accountUpdatesService.updateAccountBasicIdentification('Marta', 'Soler', 'marta')
+    const failure = accountUpdatesService.updateAccountBasicIdentification('Marta', 'Soler')
     await expect(failure).rejects.toMatchObject({ kind: 'unknown' })
     expect(account().lastName).toBe('Solé')
   })

@@ -3,6 +3,7 @@ import { admin } from '@/api/v1/AdminRepository'
 import { user } from '@/api/v1/UserRepository'
 import { BaseService } from '@/services/BaseService'
 import { accountService } from '@/services/settings/account/AccountService'
+import { mapUserSettingsRawToAccount } from '@/services/settings/account/mappers/account.mappers'
 import type { Account } from '@/services/settings/account/models'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
@@ -20,26 +21,29 @@ class AccountUpdatesService extends BaseService {
   /** The same for all users, so it outlives a sign-out. */
   private timezoneOptions?: Promise<TimezoneOption[]>
 
-  /** Whether an attempt has left open by which user name and password the account goes now. */
-  private isIdentityUnsure = false
+  /** Whether an attempt has left open which password the account has now. */
+  private isPasswordUnsure = false
 
   /** The account's brands from before an attempt that may have made one which the user hasn't been led to. */
   private unsure?: { accountId: number; known: number[] }
 
-  updateAccountBasicIdentification(name: string, surname: string, username: string) {
-    const request = () => admin.updateAccountIdentification(name, surname, username)
-    return this.change({ name, lastName: surname }, request)
+  /** Without a name or a surname the account keeps its own. */
+  updateAccountBasicIdentification(name: string | undefined, surname: string | undefined) {
+    return this.change({ name, lastName: surname, username: undefined }, account =>
+      admin.updateAccountIdentification(account.name, account.lastName, account.username),
+    )
   }
 
   /** For a new user name or password, which the service only takes right after a sign-in. */
   async updateAccountFullIdentification(
-    name: string,
-    surname: string,
+    name: string | undefined,
+    surname: string | undefined,
     username: string,
     oldUsername: string,
     oldPassword: string,
     newPassword = '',
   ) {
+    const visit = new Visit()
     const account = statusManager.getCurrentAccount().value
     const takesNewPassword = async (byName: string) =>
       newPassword !== '' &&
@@ -49,56 +53,66 @@ class AccountUpdatesService extends BaseService {
         () => false,
       )
 
-    const presentName = this.isIdentityUnsure ? await this.askForUserName() : oldUsername
-    const isPasswordNew = this.isIdentityUnsure && (await takesNewPassword(presentName))
+    // Another window may have changed what this form leaves alone, the user name included.
+    const present = await this.fetchAccount()
+    visit.check()
+    const presentName = present.username
+    name ??= present.name
+    surname ??= present.lastName
+    if (username === oldUsername) username = presentName
+
+    const isPasswordNew = this.isPasswordUnsure && (await takesNewPassword(presentName))
     const password = isPasswordNew ? newPassword : oldPassword
     if (!isPasswordNew) await accountService.loginWithUsernameAndPassword(presentName, password)
 
     const request = () => admin.updateAccountIdentification(name, surname, username, newPassword, password)
     await this.callOnce<unknown>(request, async () => {
-      this.isIdentityUnsure = true
+      this.isPasswordUnsure = true
       // The service takes the form whole or not at all, so one new thing proves the rest.
       return username === presentName
         ? takesNewPassword(username)
-        : (await this.askForUserName()) === username
+        : (await this.fetchAccount()).username === username
     })
-    this.isIdentityUnsure = false
+    this.isPasswordUnsure = false
     Object.assign(account, { name, lastName: surname, username })
     // The next start and the next change sign in by the stored name.
     await stgLastUserName.set(username)
     await stgAuthData.update(data => (data?.userId === account.id ? { ...data, userName: username } : data))
   }
 
-  private async askForUserName() {
-    return (await this.call(() => admin.userStatus())).username ?? ''
-  }
-
-  /** Without a language or a time zone the account keeps its own. */
+  /** What isn't given stays as the account has it. */
   updateAccountSettings(
     language: string | undefined,
     timezone: string | undefined,
-    marketingNotifications: boolean,
+    marketingNotifications: boolean | undefined,
   ) {
-    const request = () =>
-      admin.updateAccountSettings(language || undefined, timezone || undefined, marketingNotifications)
-    return this.change(
-      {
-        ...(language && { defaultLanguage: language }),
-        ...(timezone && { timezone }),
-        marketingNotifications,
-      },
-      request,
+    return this.change({ defaultLanguage: language, timezone, marketingNotifications }, account =>
+      admin.updateAccountSettings(
+        account.defaultLanguage || undefined,
+        account.timezone || undefined,
+        account.marketingNotifications,
+      ),
     )
   }
 
-  private async change(fields: Partial<Account>, request: () => Promise<HttpResponse>) {
+  private async change<K extends keyof Account>(
+    changes: { [P in K]: Account[P] | undefined },
+    request: (fields: Pick<Account, K>) => Promise<HttpResponse>,
+  ) {
     // Whoever signs out meanwhile leaves this record behind.
     const account = statusManager.getCurrentAccount().value
-    await this.callChange(request, fields, async () => {
-      const { language: defaultLanguage, ...others } = await this.call(() => user.user())
-      return { defaultLanguage, ...others } as Partial<Account>
-    }).catch(this.throwServiceError)
+    const fields = await this.callChange(request, changes, this.fetchAccount).catch(this.throwServiceError)
     Object.assign(account, fields)
+  }
+
+  /** As the service has it now. */
+  private fetchAccount = async () => {
+    const { username } = statusManager.getCurrentAccount().value
+    const [status, settings] = await Promise.all([
+      this.call(() => admin.userStatus()),
+      this.call(() => user.user()),
+    ])
+    return mapUserSettingsRawToAccount(status.username || username, status, settings)
   }
 
   /** The caller signs out afterwards. */
@@ -116,7 +130,7 @@ class AccountUpdatesService extends BaseService {
     const visit = new Visit()
     const account = statusManager.getCurrentAccount().value
     const unsure = this.unsure?.accountId === account.id ? this.unsure : undefined
-    const known = unsure?.known ?? account.brands?.map(({ id }) => id) ?? []
+    const known = unsure?.known ?? (await this.call(() => admin.simpleBrands()))?.map(({ id }) => id) ?? []
     const findAdded = async () => {
       await accountService.loadAccountBrands(account)
       return account.brands?.find(brand => !brand.shared && !known.includes(brand.id))

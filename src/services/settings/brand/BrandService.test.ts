@@ -38,6 +38,19 @@ it('changes the brand that it was asked to change, though another one is current
   ])
 })
 
+it('keeps a name and a picture that have changed in another window since', async () => {
+  await restore('marta')
+  const [first, second] = current.value.connections.map(({ avatarUrl }) => avatarUrl)
+  await admin.updateBrandInfo('Café Brasa', undefined, 101)
+  await brandService.updateBrandInfo(undefined, first)
+  expect(current.value).toMatchObject({ name: 'Café Brasa', logoUrl: first })
+
+  await admin.updateBrandInfo('Café Brasa', second, 101)
+  await brandService.updateBrandInfo('Café Lumbre', undefined)
+  await accountService.loadAccount()
+  expect(current.value).toMatchObject({ name: 'Café Lumbre', logoUrl: second })
+})
+
 it('leaves a brand as it was when the change is refused', async () => {
   await restore('marta')
   await expect(brandService.updateBrandTimezone('Mars/Olympus')).rejects.toMatchObject({

@@ -20,8 +20,11 @@ const recordsOf = (brandId: number) =>
 class BrandService extends BaseService {
   readonly logName = 'BrandService'
 
-  updateBrandInfo(name: string, logoUrl: string, brandId = currentBrandId()) {
-    return this.change(brandId, { name, logoUrl }, () => admin.updateBrandInfo(name, logoUrl, brandId))
+  /** Without a name or a picture the brand keeps its own. */
+  updateBrandInfo(name: string | undefined, logoUrl: string | undefined, brandId = currentBrandId()) {
+    return this.change(brandId, { name, logoUrl }, brand =>
+      admin.updateBrandInfo(brand.name, brand.logoUrl, brandId),
+    )
   }
 
   updateBrandTimezone(timezone: string, brandId = currentBrandId()) {
@@ -46,8 +49,12 @@ class BrandService extends BaseService {
     return { ...subscription, plan: raw?.plan ? mapSubscriptionPlanRawToPlan(raw.plan) : undefined }
   }
 
-  private async change(brandId: number, fields: Partial<Brand>, request: () => Promise<HttpResponse>) {
-    await this.callChange(request, fields, async () => {
+  private async change<K extends keyof Brand>(
+    brandId: number,
+    changes: { [P in K]: Brand[P] | undefined },
+    request: (fields: Pick<Brand, K>) => Promise<HttpResponse>,
+  ) {
+    const fields = await this.callChange(request, changes, async () => {
       const brand = await accountService.fetchBrand(brandId)
       return { ...brand, name: brand.name ?? '', logoUrl: brand.logoUrl ?? '' }
     }).catch(this.throwServiceError)
