@@ -18,11 +18,18 @@ test('the list pages, refreshes without a jump, resolves by a swipe and remember
   const rows = rowsOf(page)
   await expect(page.getByText('Could not retrieve Google Business Profile reviews')).toBeVisible()
   await expect(rows).toHaveCount(20)
-  await rows.last().scrollIntoViewIfNeeded()
-  await expect(rows.nth(24)).toBeAttached()
-
   const watched = (await rows.nth(19).elementHandle())!
-  const { y } = (await watched.boundingBox())!
+  const { y, tapped } = await watched.evaluate(async row => {
+    const scroller = await row.closest('ion-content')!.getScrollElement()
+    scroller.scrollTop = scroller.scrollHeight
+    const { x, y, height } = row.getBoundingClientRect()
+    // A finger may come before the browser has drawn the row.
+    return { y, tapped: !!document.elementFromPoint(x + 100, y + height / 2)?.closest('ion-item') }
+  })
+  expect(tapped).toBe(true)
+  await expect(rows.nth(24)).toBeAttached()
+  expect(Math.abs((await watched.boundingBox())!.y - y)).toBeLessThan(2)
+
   await service.customerWrites({ blogId: 101, provider: 'INSTAGRAM', text: 'Are you open?' })
   await page.clock.fastForward(30_000)
   const news = rows.filter({ hasText: 'Are you open?' })

@@ -8,7 +8,8 @@ const PAUSE = 30
 export function useGradualList<T>(items: Ref<readonly T[]>, restart: Ref, { first, step } = PACE) {
   const count = ref(first)
   let timer: ReturnType<typeof setTimeout> | undefined
-  const isComplete = () => count.value >= items.value.length
+  // One step ahead: rows that are added later begin at once, and whatever leaves for them below the list leaves no gap.
+  const isComplete = () => count.value > items.value.length
 
   // Before the list is drawn again, so that a new one begins short.
   watch(restart, () => {
