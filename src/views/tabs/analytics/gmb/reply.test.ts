@@ -94,6 +94,18 @@ it.each([
   expect(open.metrics.replied).toBe(1)
 })
 
+it('removes no answer that came while the dialog showed another', async () => {
+  const id = String(answered.id)
+  vi.mocked(openAlert).mockImplementationOnce(async () => {
+    await gmbService.updateReply(id, answered.date!.getTime(), 'From the inbox', 101)
+    return { role: 'destructive' }
+  })
+  choose('cancel')
+  expect(await tap(answered)).toBe(false)
+  expect(vi.mocked(openAlert).mock.lastCall![5]).toMatchObject([{ value: 'From the inbox' }])
+  expect((await gmbService.getReview(id, 101)).replyText).toBe('From the inbox')
+})
+
 it('opens no dialog for a review that was closed while it loaded', async () => {
   await tap(answered, () => false)
   expect(openAlert).not.toHaveBeenCalled()

@@ -113,16 +113,18 @@ async function askAndReply(request: ReplyRequest): Promise<boolean> {
   const message = data?.values?.message ?? ''
   const saves = role === 'confirm' && message.trim() !== ''
   const changes = saves || role === 'destructive'
-  if (saves) {
+  if (changes) {
     // The user may not have seen the answer that is there by now.
     const present = await currentAnswer(id, brandId)
     visit.check()
-    if (present && ![offered, message].includes(present)) {
+    if (present && ![offered, answer, message].includes(present)) {
       markReplied(row, true)
+      if (!saves) {
+        drafts.delete(draft)
+        return askAndReply(request)
+      }
       if (!(await confirmReplacing(present))) return false
     }
-  }
-  if (changes) {
     await whileLoading(changeAnswer(request, id, saves ? message : undefined))
     markReplied(row, saves)
   }

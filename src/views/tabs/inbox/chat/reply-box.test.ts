@@ -6,7 +6,7 @@ import { Visit } from '@/services/Visit'
 import { aBrand, anAccount } from '@/test/builders'
 import { isAskedBeforeReload } from '@/test/reload'
 import { useDemoService } from '@/test/service'
-import { openAlert } from '@/utils/overlays/dialogs'
+import { openAlert, openConfirmation } from '@/utils/overlays/dialogs'
 import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
 import { getEntries } from './entries'
 import { getReplyBox } from './reply-box'
@@ -213,6 +213,21 @@ describe('a reply', () => {
     await box.sendAttachment(conversation, aPhoto(), new Visit())
     expect([box.isEmpty, photos() - before]).toEqual([true, 2])
     expect(handleGenericServiceError).not.toHaveBeenCalled()
+  })
+
+  it('to a review that a colleague has answered meanwhile waits for a question', async () => {
+    const { conversation, box, send, texts } = open('REVIEW')
+    await inboxService.sendReviewComment(
+      conversation.provider,
+      'We are sorry',
+      conversation.id,
+      undefined,
+      101,
+    )
+    await send('Thank you!')
+    expect([box.text, texts().at(-1)]).toEqual(['Thank you!', 'We are sorry'])
+    await vi.mocked(openConfirmation).mock.lastCall![2]()
+    expect([box.text, texts().at(-1)]).toEqual(['', 'Thank you!'])
   })
 
   it('to a review with a photo has arrived when its text names the photo', async () => {

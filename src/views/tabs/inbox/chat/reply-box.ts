@@ -7,7 +7,7 @@ import type { InboxConversation, ReplyAttachment } from '@/services/inbox/models
 import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import { releaseObjectUrl } from '@/utils/file'
-import { openAlert } from '@/utils/overlays/dialogs'
+import { openAlert, openConfirmation } from '@/utils/overlays/dialogs'
 import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
 import { askBeforeReload } from '@/utils/ui/reload-question'
 import { dispatchInboxEvent } from '@/views/tabs/inbox/helpers/inbox-events'
@@ -32,6 +32,16 @@ function post(conversation: InboxConversation, { text, attachment }: Reply, bran
   return inboxService.sendMessage(provider, text, recipient, id, attachment, brandId)
 }
 
+/** A review has room for one answer. */
+export const confirmReplacing = (send: () => unknown) =>
+  openConfirmation(
+    t('inbox.chat.prompts.replaceReviewComment.title'),
+    t('inbox.chat.prompts.replaceReviewComment.message'),
+    send,
+  )
+
+/** The review has an answer that the user hasn't seen. */
+const ANSWERED = 'answered'
 /** The conversation couldn't be read, so the reply may have arrived. */
 const UNCONFIRMED = 'unconfirmed'
 /** It has arrived after all, but other words stand in the box by now. */
@@ -108,10 +118,16 @@ export class ReplyBox {
       const isChanged = arrived.some(earlier => earlier.text && without(reply, earlier).text === reply.text)
       if (rest.text && isChanged) throw { kind: CHANGED } satisfies ServiceError
       visit.check()
-      if (rest.text || rest.attachment) await this.deliver(conversation, rest)
+      if (rest.text || rest.attachment) {
+        await this.showNewAnswer(conversation)
+        visit.check()
+        await this.deliver(conversation, rest)
+      }
     } catch (error) {
       this.putBack(rest)
-      if (visit.isSignedIn()) reportFailure(error)
+      if (!visit.isSignedIn()) return
+      if ((error as ServiceError).kind === ANSWERED) confirmReplacing(() => this.sendContent(conversation))
+      else reportFailure(error)
     } finally {
       const { attachment } = reply
       if (attachment && !this.attachments.includes(attachment)) releaseObjectUrl(attachment.src)
@@ -147,6 +163,16 @@ export class ReplyBox {
       else attempt.state = 'missing'
       return isThere
     })
+  }
+
+  /** Somebody may have answered the review since it was loaded. Where that can't be told, the reply goes out. */
+  private async showNewAnswer(conversation: InboxConversation) {
+    const { review: known } = this.getCurrent(conversation)
+    if (!known) return
+    const review = (await lookUp(conversation, this.brandId).catch(() => undefined))?.review
+    if (!review?.reply.text || review.reply.text === known.reply.text) return
+    Object.assign(this.getCurrent(conversation), { review })
+    throw { kind: ANSWERED } satisfies ServiceError
   }
 
   private async deliver(conversation: InboxConversation, reply: Reply) {
