@@ -8,11 +8,13 @@ import {
   editorOf,
   openPost,
   postText,
+  savePost,
   schedule,
   sectionOf,
   write,
 } from './editing.ts'
 import { alertOf, closeAlert, expect, test } from './fixtures.ts'
+import type { Phone } from './phone.ts'
 import { POSTS } from './planning.ts'
 
 const UPLOAD = 'api/utils/upload'
@@ -174,19 +176,22 @@ test('pictures are shrunk, converted and sent once each, through a failed upload
 test.describe('on a phone', () => {
   test.use({ platform: 'android' })
 
-  test("a link to another brand during the upload leaves the post in the editor's own", async ({
-    page,
-    phone,
-    service,
-  }) => {
-    await write(page, 'Quince tart at home')
+  async function addPicture(page: Page, phone: Phone) {
     const uri = await phone.store('tart.png', readFileSync(samplePath('photo.png')))
     await phone.answer('Camera.chooseFromGallery', {
       value: { results: [{ uri, metadata: { format: 'png' } }] },
     })
     await addMedia(page, 'Add images')
     await expect(editorOf(page).getByRole('button', { name: 'Media item 1 of 1' })).toBeVisible()
+  }
 
+  test("a link to another brand during the upload leaves the post in the editor's own", async ({
+    page,
+    phone,
+    service,
+  }) => {
+    await write(page, 'Quince tart at home')
+    await addPicture(page, phone)
     await service.planAnswer({ path: UPLOAD, hold: 'upload' })
     await acceptButton(page).click()
     await expect.poll(() => service.requests(UPLOAD)).toHaveLength(1)
@@ -216,5 +221,63 @@ test.describe('on a phone', () => {
     await expect(page.getByText('Changes successfully saved')).toBeVisible()
     await expect(page.getByRole('button', { name: /Website lumbrebrooklyn/ })).toBeVisible()
     expect((await service.posted(POSTS))[1]).toMatchObject({ query: expect.stringContaining('blogId=101') })
+  })
+
+  test('a post whose upload fails behind its closed editor comes back above one in another brand', async ({
+    page,
+    phone,
+    service,
+  }) => {
+    const link = 'https://app.quorvella.example/planner?blogId=102'
+    await write(page, 'Quince tart at home')
+    await addPicture(page, phone)
+    await service.planAnswer({ path: UPLOAD, hold: 'upload', cut: true })
+    await acceptButton(page).click()
+    await expect.poll(() => service.requests(UPLOAD)).toHaveLength(1)
+    await phone.openLink(link)
+    await expect(page.getByRole('button', { name: 'America/New_York' })).toBeVisible()
+    await write(page, 'Fresh bagels', ['Facebook'])
+    await service.release('upload')
+
+    const retry = alertOf(page).getByRole('button', { name: 'Retry' })
+    await expect(retry).toBeVisible()
+    await phone.openLink(link)
+    await alertOf(page).getByRole('button', { name: 'Cancel' }).click()
+    await expect(postText(page)).toHaveText(['Fresh bagels', 'Quince tart at home'])
+    await retry.click()
+    await expect(postText(page)).toHaveText(['Fresh bagels'])
+    await savePost(page)
+    expect(await service.posted(POSTS)).toMatchObject([
+      {
+        query: expect.stringContaining('blogId=101'),
+        body: { text: 'Quince tart at home', media: [expect.any(String)] },
+      },
+      { query: expect.stringContaining('blogId=102'), body: { text: 'Fresh bagels' } },
+    ])
+  })
+
+  test('an edit that comes too late, behind its closed editor, can still be kept as a copy', async ({
+    page,
+    phone,
+    service,
+  }) => {
+    await schedule(page, 'Quince tart, first')
+    await openPost(page, 'Quince tart')
+    await postText(page).fill('Quince tart, second')
+    await service.planAnswer({ method: 'GET', path: `${POSTS}/*`, hold: 'look' })
+    const looking = page.waitForRequest(/posts\/\d/)
+    await acceptButton(page).click()
+    const look = await looking
+    await phone.openLink('https://app.quorvella.example/planner?blogId=101')
+    await expect(editorOf(page)).toHaveCount(0)
+    // A colleague deletes the post.
+    await expect(await page.request.delete(look.url(), { headers: look.headers() })).toBeOK()
+    await service.release('look')
+
+    await expect(alertOf(page)).toContainText('use Duplicate')
+    await closeAlert(page)
+    await act(page, 'Duplicate')
+    await expect(editorOf(page)).toHaveCount(0)
+    expect((await service.posted(POSTS)).at(-1)).toMatchObject({ body: { text: 'Quince tart, second' } })
   })
 })

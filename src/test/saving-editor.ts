@@ -41,8 +41,9 @@ export function useSavingEditor() {
   })
 
   function open(post?: ScheduledPost, text = '#new') {
-    const close = vi.fn(async () => scope.stop())
-    return scope.run(() => {
+    const own = scope.run(() => effectScope())!
+    const close = vi.fn(async () => own.stop())
+    return own.run(() => {
       const base = createEditorBase({ timezone: ZONE, post, date: DATE }, close)
       const waitForUploads = vi.fn(async () => true)
       const validate = vi.fn(async () => ({ valid: true }))

@@ -73,8 +73,7 @@ watch(
     if (!former) return
     const open = openOverlays()
     // What lies above a loading overlay stays. The user couldn't tap meanwhile, so it wasn't asked for in the former
-    // brand: it tells how earlier work ended. If a link closes the editor during a save, and the save then fails, the
-    // alert with its Retry is all that is left of the post.
+    // brand: it tells how earlier work ended.
     const lowest = open.findIndex(overlay => lasting.has(overlay) || overlay.matches('ion-loading'))
     void close(lowest < 0 ? open : open.slice(0, lowest))
   },

@@ -1,5 +1,5 @@
 import { computed, type ComputedRef, onScopeDispose, reactive } from 'vue'
-import { hasPermissions } from '@/services/permissions/current-permissions'
+import { hasPermissionsForBrand } from '@/services/permissions/current-permissions'
 import { Permission } from '@/services/permissions/models'
 import type { ScheduledPost } from '@/services/scheduler/models'
 import { isPostEditable } from '@/services/scheduler/post.helpers'
@@ -24,7 +24,7 @@ export interface EditorBase {
   /** What a save sends: a stored post goes out whole, a new one without what is hidden. */
   getSentForm: () => PostDetailModalForm
   post?: ScheduledPost
-  /** A sign-out closed the editor, and this one goes on with its form, not with the stored post or the defaults. */
+  /** This editor goes on with the form of one that has closed, not with the stored post or the defaults. */
   isReturned?: boolean
   writer: PostWriter
   timezone: string
@@ -50,16 +50,18 @@ export function createEditorBase(
 ): EditorBase {
   const { post, timezone } = inputs
   const current = statusManager.getCurrentBrand()
-  const brandId = current.value.id
-  let ownBrand = current.value
+  let ownBrand = inputs.brand ?? current.value
+  const brandId = ownBrand.id
   // The brand's full record may come after the opening, and only that tells the kinds of its connections.
   const brand = computed(() => (current.value.id === brandId ? (ownBrand = current.value) : ownBrand))
   const connectedNetworks = computed(() => getSchedulerConnectedNetworks(brand.value))
   const isTiktokBusiness = computed(() => getBrandConnection(brand.value, TIKTOK)?.kind === 'company')
 
-  const hasUpdatePostsPermissions = hasPermissions(Permission.UpdatePosts)
+  const hasUpdatePostsPermissions = hasPermissionsForBrand(Permission.UpdatePosts, brand.value)
   const canEditPost =
-    !post || (hasUpdatePostsPermissions && !post.approvalStatusInfo?.status && isPostEditable(timezone, post))
+    inputs.canEditPost ??
+    (!post ||
+      (hasUpdatePostsPermissions && !post.approvalStatusInfo?.status && isPostEditable(timezone, post)))
   const form = reactive(getInitForm(inputs, brand.value)) as PostDetailModalForm
 
   const show = computed(() =>

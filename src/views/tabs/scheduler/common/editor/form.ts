@@ -13,7 +13,7 @@ import type {
 } from '@/services/scheduler/models'
 import type { PostWriter } from '@/services/scheduler/PostWriter'
 import type { LocationData } from '@/services/search/models'
-import type { NetworkKey } from '@/services/settings/brand/models'
+import type { Brand, NetworkKey } from '@/services/settings/brand/models'
 import type { FileType } from '@/utils/file'
 import type { UtmValues } from '../utm/utm'
 
@@ -134,8 +134,12 @@ export interface EditorInputs {
   time?: Date
   /** What another app shared; the text is in the service's form. */
   initFormData?: { text?: string; media?: NewMedium[] }
-  /** What an editor held that a forced sign-out has closed. */
+  /** What an editor held that comes back, after a sign-out or with a failure that came when it had closed. */
   form?: PostDetailModalForm
   /** That editor's: it knows what has been left on the service. */
   writer?: PostWriter
+  /** That editor's, which need not be the current one. */
+  brand?: Brand
+  canEditPost?: boolean
+  tellOfFailure?: (retry: () => unknown) => void
 }

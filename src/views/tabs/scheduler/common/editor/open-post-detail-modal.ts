@@ -18,7 +18,7 @@ export const sharedPostSaved = createEventHook<Date>()
  * deletion the handler gets the post's date; when the user just left, it isn't called.
  */
 export async function openPostDetailModal(inputs: EditorInputs, handler?: (date: Date) => unknown) {
-  if (!inputs.post && !hasPermissions(Permission.PublishPosts)) {
+  if (!inputs.post && !inputs.form && !hasPermissions(Permission.PublishPosts)) {
     await openAlert(
       t('planner.planner.labels.notSupportedApprovalFlowPost.title'),
       '',

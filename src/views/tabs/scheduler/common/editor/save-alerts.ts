@@ -35,14 +35,19 @@ export async function showTiktokPublishNotice(): Promise<boolean> {
   return role === 'action'
 }
 
-export function reportMediaFailure(name: string, index: number, error: unknown, onClickRetry: () => unknown) {
+export function reportMediaFailure(
+  name: string,
+  index: number,
+  error: unknown,
+  onClickRetry?: () => unknown,
+) {
   const details = toSafeJson(error)
   const message = `${text(name, { index })}${details ? ` (${details})` : ''}`
   void openErrorAlert({ title: text(`${name}Title`), message, retry: true, onClickRetry })
 }
 
 /** Only a post that was there at the opening can be duplicated. */
-export const reportServiceFailure = (canDuplicate: boolean) => (error: unknown, retry: () => unknown) => {
+export const reportServiceFailure = (canDuplicate: boolean) => (error: unknown, retry?: () => unknown) => {
   if (toServiceError(error).kind !== NO_LONGER_EDITABLE) return handleServiceError(error, retry)
   void openAlert(text('noLongerEditableTitle'), '', canDuplicate ? text('noLongerEditable') : '')
 }

@@ -18,7 +18,7 @@ export interface Step {
   /** False ends the save without a word. A step that is run again leaves out what it has done. */
   run: () => Promise<boolean | void>
   /** For work that is done on the device, whose failure is none of the service's. */
-  report?: (error: unknown, retry: () => unknown) => void
+  report?: (error: unknown, retry?: () => unknown) => void
 }
 
 /** A medium, or a video's cover. */

@@ -1,8 +1,9 @@
-import { promiseTimeout, until } from '@vueuse/core'
+import { promiseTimeout, until, useEventListener } from '@vueuse/core'
 import { onScopeDispose } from 'vue'
 import { getLogger } from '@/plugins/logger'
 import { sessionEnding } from '@/services/forced-sign-out'
 import { accountService } from '@/services/settings/account/AccountService'
+import type { Brand } from '@/services/settings/brand/models'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import { askBeforeReload } from '@/utils/ui/reload-question'
@@ -32,24 +33,28 @@ const showMediaAnew = (form: PostDetailModalForm): PostDetailModalForm => ({
 
 /** Completes when the editor stands or isn't needed, or with false when that has to be tried again. */
 async function reopen(
-  { userId, brandId }: Visit,
-  inputs: EditorInputs & { form: PostDetailModalForm },
+  former: Visit,
+  inputs: EditorInputs & { form: PostDetailModalForm; brand: Brand },
   resume: PostEditor['save']['resume'],
   giveUp: () => Promise<boolean>,
 ): Promise<boolean> {
   // Each answer may come after the next sign-out, too, and so may the turn of this editor.
   const visit = new Visit()
   const account = statusManager.getCurrentAccount().value
-  if (account.id !== userId) return false
-  const brand = account.brands?.find(({ id }) => id === brandId)
+  if (account.id !== former.userId) return false
+  const brand = account.brands?.find(({ id }) => id === inputs.brand.id)
   if (!brand) return giveUp()
-  let writer
+  let resumed
   try {
-    writer = await resume()
-    if (!writer) return true
-    // False when the user has picked another brand meanwhile.
-    const isThere = currentBrandId() === brandId || (await accountService.switchBrand(account, brand))
-    if (!isThere || !visit.isSignedIn()) return false
+    resumed = await resume()
+    if (!resumed) return true
+    // A sign-in begins in any brand. Who is still at work stays where they are: the editor brings its own.
+    const isThere =
+      former.isSignedIn() ||
+      currentBrandId() === brand.id ||
+      (await accountService.switchBrand(account, brand))
+    // Not there when the user has picked another brand meanwhile.
+    if (!isThere || !(await visit.outlastsFailure())) return false
   } catch (error) {
     logger.error(error)
     await promiseTimeout(PAUSE_AFTER_FAILURE)
@@ -57,7 +62,7 @@ async function reopen(
   }
   const isShown = new Promise(resolve => addEventListener('didPresent', resolve, { once: true }))
   const isClosed = openPostDetailModal(
-    { ...inputs, form: showMediaAnew(inputs.form), writer },
+    { ...inputs, ...resumed, form: showMediaAnew(inputs.form) },
     sharedPostSaved.trigger,
   )
   await Promise.race([isShown, isClosed])
@@ -67,14 +72,18 @@ async function reopen(
 /** Several editors may have been open, each in a brand of its own: they come back one after the other. */
 let lastReturn = Promise.resolve(true)
 
-/** What a sign-out interrupts comes back as it was after the next sign-in. */
-export function useReturn({ form, post, timezone, brand, canEditPost, content, save }: PostEditor) {
+/**
+ * What a sign-out interrupts comes back as it was after the next sign-in, and what a link has closed during its save
+ * comes back when that fails.
+ */
+export function useReturn(editor: PostEditor, { inputs: { tellOfFailure } }: { inputs: EditorInputs }) {
+  const { form, post, timezone, brand, canEditPost, content, save } = editor
   const visit = new Visit()
   let isLeaving = false
 
   async function comeBack() {
     // Several requests may be refused at once.
-    if (!canEditPost || isLeaving) return
+    if (isLeaving) return
     isLeaving = true
     const letReload = askBeforeReload(isAwaited => isAwaited(visit.userId))
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
@@ -83,16 +92,20 @@ export function useReturn({ form, post, timezone, brand, canEditPost, content, s
     do {
       await visit.untilBack()
       // By now the windows above the editor have handed over what was being typed in them.
-      const inputs = { timezone, post, form: { ...form, text } }
+      const inputs = { timezone, post, canEditPost, brand: brand.value, form: { ...form, text } }
       lastReturn = lastReturn.then(() => reopen(visit, inputs, save.resume, giveUp))
     } while (!(await lastReturn))
     letReload()
   }
 
-  sessionEnding.on(comeBack)
-  // A link closes the editor during a save, which the sign-out can still cut short.
+  if (canEditPost) sessionEnding.on(comeBack)
+  // A link closes the editor during a save, which can still fail or be cut short by a sign-out.
   onScopeDispose(async () => {
     await until(save.phase).not.toBe('saving')
-    if (!visit.isSignedIn()) await comeBack()
+    if (save.comesBack()) await comeBack()
   })
+
+  if (tellOfFailure) {
+    useEventListener(document, 'ionModalDidPresent', () => tellOfFailure(save.accept), { once: true })
+  }
 }

@@ -8,6 +8,7 @@ import { now } from '@/utils/date/date'
 import { openConfirmation, openToast } from '@/utils/overlays/dialogs'
 import { pendingQuestion } from '@/utils/overlays/useLeaveGuard'
 import type { EditorBase } from './editor-base'
+import type { EditorInputs } from './form'
 import { mapFormToScheduledPost } from './mappings'
 import {
   reportServiceFailure,
@@ -38,7 +39,7 @@ interface Action {
  * its end in the editor's own brand, also when a link closes the editor meanwhile.
  */
 export function useSave(base: EditorBase, { content, media, validation }: Parts) {
-  const { form, post, timezone, busy, writer } = base
+  const { form, post, timezone, busy, writer, canEditPost } = base
   const phase = ref<'idle' | 'checking' | 'saving' | 'closing'>('idle')
   const visit = new Visit()
 
@@ -48,15 +49,22 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
   const snapshot = () => JSON.stringify([form, content.rawText.value])
   /** What the last request to the service was about. */
   let handedOver: string | undefined
+  /** Of a failure that came when the editor had closed. */
+  let tellOfFailure: EditorInputs['tellOfFailure']
+
+  /** Whether the closed editor comes back by itself, since its user hasn't given up what it holds. */
+  const comesBack = () => !!tellOfFailure || (canEditPost && !visit.isSignedIn())
 
   /**
-   * For a user who is back after the end of their session: with what the editor comes back, or nothing where the service
-   * has exactly what it held, or was to delete the post.
+   * With what the editor comes back, or nothing where the service has exactly what it held, or was to delete the post.
+   * While the service can't tell, it comes back: the writer looks again before it repeats anything.
    */
   async function resume() {
     if (writer.hasChanges) await until(phase).not.toBe('saving')
     const resumed = writer.resume()
-    return handedOver === snapshot() && (await resumed.hasReachedGoal()) ? undefined : resumed
+    const isDone = handedOver === snapshot() && (await resumed.hasReachedGoal().catch(() => false))
+    if (!isDone) return { writer: resumed, tellOfFailure }
+    void warnOfUnsettled()
   }
 
   function handOver(request: Promise<void>) {
@@ -64,17 +72,18 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     return request
   }
 
-  async function warnIfUnsettled() {
+  async function warnOfUnsettled() {
     const dates = writer.getUnsettledDates()
-    if (!dates.length) return
-    await visit.untilBack()
-    // Then the editor itself comes back.
-    if (!visit.isSignedIn() && (await resume().catch(() => true))) return
-    await warnOfLeftovers(post ? [post.date, ...dates] : dates, visit.untilBack)
+    if (dates.length) await warnOfLeftovers(post ? [post.date, ...dates] : dates, visit.untilBack)
+  }
+
+  async function warnUnlessBack() {
+    await visit.outlastsFailure()
+    if (!comesBack()) await warnOfUnsettled()
   }
 
   onScopeDispose(() => {
-    if (phase.value !== 'saving') void warnIfUnsettled()
+    if (phase.value !== 'saving') void warnUnlessBack()
   })
 
   function release() {
@@ -95,22 +104,21 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     }
     phase.value = 'closing'
     if (action.successKey) void openToast(t(action.successKey), 'success')
-    await (base.isOpen() ? base.close(form.date) : warnIfUnsettled())
+    await (base.isOpen() ? base.close(form.date) : warnUnlessBack())
   }
 
   async function report(error: unknown, action: Action, step: Step) {
     logger.error(error)
-    // Once the editor is gone, the post has nothing but the Retry.
+    const tell = step.report ?? reportServiceFailure(!!post)
     if (!base.isOpen()) await untilAllIsClosed()
     const lasts = await visit.outlastsFailure()
+    if (lasts && !base.isOpen()) tellOfFailure = retry => tell(error, action.restart && retry)
     release()
-    if (!lasts) return warnIfUnsettled()
+    if (!lasts || tellOfFailure) return warnUnlessBack()
     // An alert with details comes only after a diagnosis, and until then the form can be changed.
     const seen = snapshot()
     const retry = () =>
       action.restart && snapshot() !== seen ? action.restart() : run(action, action.steps.indexOf(step))
-    if (!base.isOpen()) await warnIfUnsettled()
-    const tell = step.report ?? reportServiceFailure(!!post)
     tell(error, retry)
   }
 
@@ -178,6 +186,7 @@ export function useSave(base: EditorBase, { content, media, validation }: Parts)
     confirmDuplicatePost,
     confirmDeletePost,
     changedDate,
+    comesBack,
     resume,
   }
 }
