@@ -126,8 +126,16 @@ test('a page that brings Instagram along shows at once in brand picker and tabs'
   await expect(page.getByText('Connected networks')).toBeVisible()
 })
 
-test('the question before a removal names everything that goes', async ({ openAs, page, user }) => {
+test('the question before a removal names everything that goes, also what was connected elsewhere since', async ({
+  openAs,
+  page,
+  service,
+  user,
+}) => {
+  await service.changeConnection({ brandId: 101, disconnect: 'instagram' })
   await openAs('marta', CONNECTIONS, 101)
+  await expect(user.row('Instagram')).toContainText('Connect professional account')
+  await service.changeConnection({ brandId: 101, connect: 'instagram' })
   await user.row('Facebook').click()
   await expect(alertOf(page)).toContainText('your Instagram connection will be removed as well')
   await user.answer('Friends of Café Lumbre', 'Disconnect')

@@ -19,7 +19,7 @@ test('edits of the reminders outlast a failed save, and a test saves them too', 
   service,
 }) => {
   await openAs('marta', PAGE, 101)
-  await addAddress(page, 'counter@', 'counter@lumbre.example')
+  await addAddress(page, 'counter@ ', 'counter@lumbre.example ')
   await page.getByRole('button', { name: 'Mobile device' }).click()
   await page.getByText('Marta’s iPhone').click()
   await page.getByRole('button', { name: 'Delete: Tablet at the counter' }).click()
@@ -31,7 +31,8 @@ test('edits of the reminders outlast a failed save, and a test saves them too', 
   await alertOf(page).getByRole('button', { name: 'Send' }).click()
   await expect(page.getByText('Notification sent successfully!')).toBeVisible()
   const writes = (await service.requests(CONFIG)).filter(({ method }) => method === 'PUT')
-  expect(writes).toMatchObject([{ body: { sendTest: false } }, { body: { sendTest: true } }])
+  const emailList = [{}, { mail: 'counter@lumbre.example' }]
+  expect(writes).toMatchObject([{ body: { sendTest: false } }, { body: { sendTest: true, emailList } }])
 
   await page.reload()
   await expect(page.getByRole('switch')).toHaveCount(1)
@@ -93,15 +94,19 @@ test('an own address is known by its user, whatever the type of their id', async
   await expect(page.getByRole('button', { name: 'Delete: counter@lumbre.example' })).toBeVisible()
 })
 
-test('the owner switches off what the team gets', async ({ page, openAs }) => {
-  await openAs('otto', PAGE, 201)
-  await page.getByRole('button', { name: 'Mein Team' }).click()
-  await page.getByText('marta@').click()
-  await page.getByText('Marta’s iPhone').click()
-  await page.getByRole('button', { name: 'Speichern' }).click()
+for (const tab of ['Mein Team', 'Meine Einstellungen']) {
+  test(`the owner switches off what the team gets, and saves under ${tab}`, async ({ page, openAs }) => {
+    await openAs('otto', PAGE, 201)
+    await page.getByRole('button', { name: 'Mein Team' }).click()
+    await page.getByText('marta@').click()
+    await page.getByText('Marta’s iPhone').click()
+    await page.getByRole('button', { name: tab }).click()
+    await page.getByRole('button', { name: 'Speichern' }).click()
 
-  await expect(page.getByText('Änderungen wurden erfolgreich gespeichert')).toBeVisible()
-  await expect(page.getByRole('switch', { name: /^marta@/ })).toHaveCount(0)
-  await expect(page.getByRole('switch', { name: 'Marta’s iPhone' })).not.toBeChecked()
-  await expect(page.getByRole('switch', { name: 'Tablet at the counter' })).toBeChecked()
-})
+    await expect(page.getByText('Änderungen wurden erfolgreich gespeichert')).toBeVisible()
+    await page.getByRole('button', { name: 'Mein Team' }).click()
+    await expect(page.getByRole('switch', { name: 'Marta’s iPhone' })).not.toBeChecked()
+    await expect(page.getByRole('switch', { name: 'Tablet at the counter' })).toBeChecked()
+    await expect(page.getByRole('switch', { name: /^marta@/ })).toHaveCount(0)
+  })
+}

@@ -81,7 +81,7 @@ export abstract class BaseConnectionsService extends BaseService {
   }
 
   /** A brand that the user has left is loaded anew when it's picked again. */
-  protected async reloadBrand(attempt: ConnectionAttempt) {
+  async reloadBrand(attempt: ConnectionAttempt) {
     if (attempt.isInBrand()) await accountService.reloadCurrentBrand(statusManager.getCurrentAccount().value)
   }
 

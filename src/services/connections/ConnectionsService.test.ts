@@ -89,11 +89,16 @@ it.each([
   expect(openAlert).not.toHaveBeenCalled()
 })
 
-it("shows what was connected on the service's page, though the first request after the return is lost", async () => {
+it("shows what was connected on the service's page, though requests after the return are lost", async () => {
   await elsewhere({ brandId: HALF_WAY, connect: 'twitch' })
-  await service.planAnswer({ path: 'api/admin/profile', cut: true })
+  await service.planAnswer({ path: 'api/admin/profile', cut: true, times: 3 })
   await connectionsService.connectNetworkThroughBrowser(attempt, TWITCH)
+  // Two in a row are told of. The third, which follows the tap on Retry, isn't.
+  await vi.waitFor(() => expect(openAlert).toHaveBeenCalledOnce())
+  const [, retry] = vi.mocked(openAlert).mock.lastCall![3]!
+  void retry!.handler!(undefined)
   await vi.waitFor(() => expect(statusManager.getCurrentBrandNetworkConnection(TWITCH)).toBeDefined())
+  expect(openAlert).toHaveBeenCalledOnce()
 })
 
 it("keeps the brand's accounts when a refresh fails half-way", async () => {

@@ -1,6 +1,7 @@
 import { connection, type FacebookTokenParams } from '@/api/v1/ConnectionRepository'
 import type { HttpResponse } from '@/api/http'
 import { openAuthWindow } from '@/platform/browser'
+import type { WindowEnd } from '@/platform/popup'
 import { t } from '@/plugins/i18n'
 import { getBrandConnection } from '@/services/settings/brand/helpers/brand.helpers'
 import {
@@ -235,20 +236,22 @@ class ConnectionsService extends BaseConnectionsService {
     const authData = await stgAuthData.getReadable()
     const url = this.getConnectionUrl(attempt, key, authData?.userToken)
     const { ended } = await openAuthWindow(url, t('errors.permissions.popup'))
-    ended
-      .then(async how => {
-        attempt.isReloading.value = true
+    const finish = async (how: WindowEnd) => {
+      attempt.isReloading.value = true
+      try {
         // A page that had to make way may have been finished all the same. A phone that wakes the app up tends to
         // lose its first request, and the row would then offer what the user has just connected.
         await this.reloadBrand(attempt).catch(() => this.reloadBrand(attempt))
         if (how === 'closed' && attempt.isInBrand()) onReturn?.()
-      })
-      .catch(() => {
-        // Logged by the call. Pulling down the screen makes up for the reload.
-      })
-      .finally(() => {
+      } catch (error) {
+        const lasts = (await attempt.outlastsFailure()) && attempt.isInBrand()
+        // Where another page took its place, that one's end reloads the brand as well.
+        if (lasts && how === 'closed') void showConnectionFailed(error, () => finish(how))
+      } finally {
         attempt.isReloading.value = false
-      })
+      }
+    }
+    void ended.then(finish)
   }
 
   /** Only the form without the token may be logged. */

@@ -70,7 +70,10 @@ export function useConnector(connector: MaybeRefOrGetter<Connector>) {
     latest.value = attempt
     if (connection.value) {
       if (!untracked) reportClicked(network, 'Disconnect')
-      if (await confirmDisconnection(attempt.brand, network)) {
+      // Another window may have connected something since that goes with it, or have removed it.
+      await connectionsService.reloadBrand(attempt)
+      if (!attempt.isInBrand() || !connection.value) return
+      if (await confirmDisconnection(brand.value, network)) {
         await connectionsService.disconnectProvider(attempt, connectionKeyOf(network, kind))
       }
       return

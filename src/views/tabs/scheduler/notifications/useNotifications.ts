@@ -68,16 +68,21 @@ export function useNotifications() {
     { onSuccess: test => openToast(test ? text('testDone') : t('common.status.success'), 'success') },
   )
 
+  const teamOf = ({ emailList, deviceList }: ReturnType<typeof tidy>) =>
+    JSON.stringify([...emailList, ...deviceList].filter(entry => !isOwn(entry)))
+
   /** As they are at the tap: a change of the brand empties the lists. */
-  const takeEdits = () => ({
-    before: tidy(stored.value),
-    edited: {
+  function takeEdits() {
+    const before = tidy(stored.value)
+    const edited = {
       notificationType: edits.method,
       emailList: [...edits.emails, ...edits.emailsTeam.filter(({ mail }) => edits.emailsChecks.get(mail))],
       deviceList: [...edits.devices, ...edits.devicesTeam].map(device => ({ ...device })),
-    },
-    team: tab.value === 'team',
-  })
+    }
+    // What the owner has switched for the team is saved from the other tab, too.
+    const team = tab.value === 'team' || (isOwner.value && teamOf(edited) !== teamOf(before))
+    return { before, edited, team }
+  }
 
   const processNotificationsConfig = (test: boolean) => void write({ ...takeEdits(), test })
 
@@ -92,8 +97,10 @@ export function useNotifications() {
 
   function openAlertAddEmail() {
     const add = ({ email }: { email: string }) => {
-      if (!isValidEmail(email)) return false
-      addEmail(email)
+      // A phone's keyboard leaves a blank after the address that it suggests.
+      const mail = email.trim()
+      if (!isValidEmail(mail)) return false
+      addEmail(mail)
     }
     void openAlert(
       text('newEmail.title'),
