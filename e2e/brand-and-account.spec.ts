@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, test } from './fixtures.ts'
 
 const title = (page: Page) => page.locator('.ion-page:not(.ion-page-hidden) h1').last()
 const openPicker = (page: Page) => page.getByRole('button', { name: 'Change brand' }).click()
@@ -18,6 +18,17 @@ test('a brand that fails to load leaves everything as it was', async ({ openAs, 
   await expect(title(page)).toHaveText('Café Lumbre')
 
   await openPicker(page)
+  // Somebody removes a brand that the open list still has.
+  const { userToken } = await service.credentials('marta')
+  const removal = { params: { userId: 1, blogId: 103 }, headers: { 'X-QV-Auth': userToken } }
+  await expect(await page.request.get('api/admin/delete-profile', removal)).toBeOK()
+  await row(page, 'Obrador Nube').click()
+  await expect(alertOf(page)).toHaveText(/^Brand not found\s*Accept$/)
+  await closeAlert(page)
+  await expect(title(page)).toHaveText('Café Lumbre')
+
+  await openPicker(page)
+  await expect(row(page, 'Obrador Nube')).toHaveCount(0)
   await row(page, 'Sala Corcho').click()
   await expect(title(page)).toHaveText('Sala Corcho')
   await page.reload()

@@ -46,6 +46,7 @@ it("keeps to this window's brand and user when another one stores its own", asyn
   const bo = JSON.stringify({ ...ana, userId: 8 })
   store('authData', bo)
   expect(await stgAuthData.getReadable()).toBeUndefined()
+  await stgAuthData.update(data => data && { ...data, userToken: 'late' })
   await Promise.all([stgBlogId.clear(), stgAuthData.clear()])
   expect([stored('blogId'), stored('authData')]).toEqual(['2', bo])
   expect([await stgBlogId.getReadable(), await stgAuthData.getReadable()]).toEqual([undefined, undefined])

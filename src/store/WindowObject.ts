@@ -38,10 +38,18 @@ abstract class WindowObject<T> extends StorageObject<T> {
     return super.set(value)
   }
 
-  override clear() {
+  /** Leaves another window's value alone. */
+  override update(change: (value: T | undefined) => T | undefined) {
     const { id } = this
+    return super.update(value =>
+      value && id !== undefined && this.idOf(value) !== id ? value : change(value),
+    )
+  }
+
+  override clear() {
+    const cleared = this.update(() => undefined)
     this.keep(null)
-    return this.update(value => (value && id !== undefined && this.idOf(value) !== id ? value : undefined))
+    return cleared
   }
 }
 

@@ -77,6 +77,16 @@ describe('a restore', () => {
     await vi.waitFor(async () => expect(await stgRangeConfig.get()).toBeUndefined())
   })
 
+  it('finds the brand again where the service writes its id as a text, which older versions kept', async () => {
+    await demo.signIn('marta')
+    const { data } = await admin.simpleBrands()
+    const body = data!.map(record => ({ ...record, id: String(record.id) }))
+    await demo.planAnswer({ path: 'api/admin/simpleProfiles', body, times: 9 })
+    await stgBlogId.set('103' as never)
+    await accountService.loadAccount()
+    expect(brand.value.id).toBe(103)
+  })
+
   it.each([
     ['takes the first brand in place of a lost one', 'marta', 101],
     ['goes without a brand when there is none', 'nina', undefined],

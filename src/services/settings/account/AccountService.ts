@@ -1,3 +1,4 @@
+import type { HttpError } from '@/api/http'
 import { admin } from '@/api/v1/AdminRepository'
 import { user } from '@/api/v1/UserRepository'
 import { userPropertiesRepository } from '@/api/v2/settings/users/UserPropertiesRepository'
@@ -7,7 +8,8 @@ import { guardCurrentRoute, replace } from '@/router/navigation'
 import { BaseService } from '@/services/BaseService'
 import { facebookLoginService } from '@/services/connections/FacebookLoginService'
 import { crispService } from '@/services/crisp/CrispService'
-import { clearSession } from '@/services/forced-sign-out'
+import type { ServiceError } from '@/services/errors/ServiceError'
+import { clearSession, endsSession } from '@/services/forced-sign-out'
 import { mapZonedTimeToDateTimeInfo } from '@/services/range/dateTimeInfo.mappers'
 import { encryptToSHA256, generateVerifier } from '@/services/settings/account/helpers/account.helpers'
 import {
@@ -29,6 +31,7 @@ import { mapSubscriptionRawToSubscription } from '@/services/settings/common/map
 import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import {
+  type AuthData,
   stgAuthData,
   stgBlogId,
   stgBrandsHashtagsCache,
@@ -136,18 +139,15 @@ class AccountService extends BaseService {
       return false
     }
     logger.info('Getting account data...')
-    const [status, settings, brands] = await Promise.all([
-      this.call(() => admin.userStatus()),
-      this.call(() => user.user()),
+    const [{ status, settings }, brands] = await Promise.all([
+      this.fetchUser(),
       this.call(() => admin.simpleBrands()),
     ])
     // Somebody may have signed out meanwhile, or another window have stored a newer token.
     const latest = await stgAuthData.getReadable()
     if (latest?.userId !== authData.userId) return false
-    // The name may have been changed elsewhere, or by a request whose answer was lost.
-    const username = status.username || latest.userName
-    const token = status.token || latest.userToken
-    const account = await this.processAccount(username, { ...status, token }, settings)
+    const { userName, userToken: token } = latest
+    const account = await this.processAccount(userName, { ...status, token }, settings)
     await this.processBrands(account, brands)
     if (!isSignedIn(account)) return false
 
@@ -162,6 +162,23 @@ class AccountService extends BaseService {
     return true
   }
 
+  /**
+   * As the service has them now. It may take no token but the newest: that is stored at once, for all windows of the
+   * user, as is a name that was changed elsewhere.
+   */
+  async fetchUser() {
+    const visit = new Visit()
+    const [status, settings] = await Promise.all([
+      this.call(() => admin.userStatus()),
+      this.call(() => user.user()),
+    ])
+    const { username, token } = status
+    const renew = (data?: AuthData) =>
+      data && { ...data, userName: username || data.userName, userToken: token || data.userToken }
+    if (visit.isSignedIn()) await stgAuthData.update(renew)
+    return { status, settings }
+  }
+
   async processAccount(username: string, status: UserStatusRaw, settings: UserSettingsRaw): Promise<Account> {
     const account = mapUserSettingsRawToAccount(username, status, settings)
     const subscription = mapSubscriptionRawToSubscription(settings.subscription)
@@ -172,7 +189,8 @@ class AccountService extends BaseService {
 
   /** The given brand, else the stored one, else the first of the list becomes current, in full. */
   async processBrands(account: Account, raws: PublicBlogLiteRaw[] | null, brandId?: number) {
-    const wanted = brandId ?? (await stgBlogId.getReadable())
+    // Older versions stored it as the service wrote it, which may be as a text.
+    const wanted = brandId ?? Number(await stgBlogId.getReadable())
     if (!isSignedIn(account)) return
     const brands = (raws ?? []).flatMap(readable(raw => mapPublicBlogLiteRawToBrand(raw, account.timezone)))
     statusManager.setCurrentAccountBrands(brands)
@@ -206,7 +224,12 @@ class AccountService extends BaseService {
    */
   async switchBrand(account: Account, { id }: Brand): Promise<boolean> {
     const own = ++this.newestSwitch
-    const brand = await this.fetchBrand(id, account.timezone)
+    const brand = await this.fetchBrand(id, account.timezone).catch((error: Partial<HttpError>) => {
+      if (error.response?.status !== 403 || !endsSession(error)) throw error
+      // It was removed elsewhere, or is no longer shared.
+      account.brands = account.brands?.filter(listed => listed.id !== id)
+      throw { kind: 'no-brands-available', error } satisfies ServiceError
+    })
     if (own !== this.newestSwitch || !isSignedIn(account)) return false
     statusManager.setCurrentAccountBrand(brand)
     return true

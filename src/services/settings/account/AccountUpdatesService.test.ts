@@ -94,11 +94,18 @@ describe('a signed-in user', () => {
     const failure = expect(change()).rejects.toBeDefined()
     await vi.waitFor(async () => expect(await demo.requests(path)).toHaveLength(2))
     accountService.logout()
-    await demo.signIn('finn')
+    const next = await demo.signIn('finn')
     await demo.release('slow')
     await failure
-    expect(await stgAuthData.get()).toMatchObject({ userName: 'finn' })
+    expect(next).toMatchObject((await stgAuthData.get())!)
     expect(await updates()).toEqual([])
+  })
+
+  it('keeps the new token that comes with a save', async () => {
+    const { apiPrivateToken } = account()
+    await demo.signIn('marta')
+    await accountUpdatesService.updateAccountBasicIdentification('Inés', undefined)
+    expect((await stgAuthData.get())?.userToken).toBe(apiPrivateToken)
   })
 
   it('finds a new brand whose answer was lost', async () => {
@@ -130,6 +137,15 @@ describe('a signed-in user', () => {
     await admin.addBrand()
     await demo.planAnswer({ path: 'api/admin/add-profile', cut: true })
     await expect(accountUpdatesService.addBrand()).rejects.toBeDefined()
+    await accountUpdatesService.addBrand()
+    expect(account().brands).toHaveLength(before + 2)
+  })
+
+  it('asks for a brand again after a refusal, whatever another window has added since', async () => {
+    const before = account().brands!.length
+    await demo.planAnswer({ path: 'api/admin/add-profile', status: 403 })
+    await expect(accountUpdatesService.addBrand()).rejects.toBeDefined()
+    await admin.addBrand()
     await accountUpdatesService.addBrand()
     expect(account().brands).toHaveLength(before + 2)
   })

@@ -1,10 +1,10 @@
 import type { HttpResponse } from '@/api/http'
 import { admin } from '@/api/v1/AdminRepository'
-import { user } from '@/api/v1/UserRepository'
 import { BaseService } from '@/services/BaseService'
 import { accountService } from '@/services/settings/account/AccountService'
 import { mapUserSettingsRawToAccount } from '@/services/settings/account/mappers/account.mappers'
 import type { Account } from '@/services/settings/account/models'
+import type { PublicBlogLiteRaw } from '@/services/settings/brand/models'
 import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import { stgAuthData, stgLastUserName } from '@/store/StorageManager'
@@ -24,8 +24,8 @@ class AccountUpdatesService extends BaseService {
   /** Whether an attempt has left open which password the account has now. */
   private isPasswordUnsure = false
 
-  /** The account's brands from before an attempt that may have made one which the user hasn't been led to. */
-  private unsure?: { accountId: number; known: number[] }
+  /** Each account's brands from before an attempt that may have made one which the user hasn't been led to. */
+  private readonly known = new Map<string, PublicBlogLiteRaw[]>()
 
   /** Without a name or a surname the account keeps its own. */
   updateAccountBasicIdentification(name: string | undefined, surname: string | undefined) {
@@ -108,17 +108,14 @@ class AccountUpdatesService extends BaseService {
   /** As the service has it now. */
   private fetchAccount = async () => {
     const { username } = statusManager.getCurrentAccount().value
-    const [status, settings] = await Promise.all([
-      this.call(() => admin.userStatus()),
-      this.call(() => user.user()),
-    ])
+    const { status, settings } = await accountService.fetchUser()
     return mapUserSettingsRawToAccount(status.username || username, status, settings)
   }
 
   /** The caller signs out afterwards. */
   async deleteAccount(reason = '') {
     // Any request for an account that is gone all the same signs its user out, so that no failure is told.
-    const signOutIfGone = async () => void (await this.call(() => admin.userStatus()))
+    const signOutIfGone = async () => void (await accountService.fetchUser())
     await this.callOnce<unknown>(() => admin.deleteAccount(reason), signOutIfGone)
   }
 
@@ -129,20 +126,21 @@ class AccountUpdatesService extends BaseService {
   async addBrand(): Promise<boolean> {
     const visit = new Visit()
     const account = statusManager.getCurrentAccount().value
-    const unsure = this.unsure?.accountId === account.id ? this.unsure : undefined
-    const known = unsure?.known ?? (await this.call(() => admin.simpleBrands()))?.map(({ id }) => id) ?? []
-    const findAdded = async () => {
-      await accountService.loadAccountBrands(account)
-      return account.brands?.find(brand => !brand.shared && !known.includes(brand.id))
-    }
-
-    let added: { id: number } | undefined = unsure && (await findAdded())
+    const key = String(account.id)
+    const listBrands = async () => (await this.call(() => admin.simpleBrands())) ?? []
+    if (!this.unsettled.has(key)) this.known.set(key, await listBrands())
     visit.check()
-    this.unsure = { accountId: account.id, known }
-    added ??= await this.callOnce<{ id: number }>(() => admin.addBrand(), findAdded)
-    await accountService.loadAccountBrands(account, visit.isInBrand() ? added.id : undefined)
-    this.unsure = undefined
-    return currentBrandId() === added.id
+    const isNew = ({ id, isShared }: PublicBlogLiteRaw) =>
+      !isShared && !this.known.get(key)?.some(brand => brand.id === id)
+    const findAdded = async () => (await listBrands()).find(isNew)
+
+    const added = await this.callOnce<{ id: number }>(() => admin.addBrand(), findAdded, key)
+    const id = Number(added.id)
+    // Should the list fail to load, the next attempt leads to this brand in place of adding another.
+    this.unsettled.add(key)
+    await accountService.loadAccountBrands(account, visit.isInBrand() ? id : undefined)
+    this.unsettled.delete(key)
+    return currentBrandId() === id
   }
 
   async registerAccount(email: string, password: string) {

@@ -66,7 +66,8 @@ class BrandService extends BaseService {
 
   /** A repeat goes on where the last try stopped: the service signs out whoever removes a brand twice. */
   private async remove(account: Account, { id }: Brand, request: () => Promise<HttpResponse>) {
-    const isGone = async () => !(await this.call(() => admin.simpleBrands()))?.some(brand => brand.id === id)
+    const isGone = async () =>
+      !(await this.call(() => admin.simpleBrands()))?.some(raw => Number(raw.id) === id)
     if (recordsOf(id).length) await this.callOnce(request, isGone, String(id)).catch(this.throwServiceError)
     this.forget(id)
     await accountService.loadAccountBrands(account)

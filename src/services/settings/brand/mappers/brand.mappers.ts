@@ -74,7 +74,8 @@ function mapBrand(
   fallbackTimezone?: string | null,
 ): Brand {
   return withoutNulls({
-    id: raw.id,
+    // The service writes some as texts.
+    id: raw.id && Number(raw.id),
     name: raw.label,
     description: raw.description,
     logoUrl: raw.picture,
