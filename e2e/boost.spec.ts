@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import type { ReceivedRequest } from '../demo/world.ts'
+import { isAskedBeforeReload } from '../src/test/reload.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 
 const POSTS = '/tabs/analytics/facebook/posts'
@@ -40,6 +41,7 @@ test('double taps, and taps while it runs, pay once', async ({ openAs, page, ser
   await accept(page).dblclick()
 
   await expect(page.locator('ion-modal ion-spinner')).toBeVisible()
+  expect(await page.evaluate(isAskedBeforeReload)).toBe(true)
   await boostButton(page).click()
   await closePost(page)
   await openFirstPost(page)

@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
+import { isAskedBeforeReload } from '../src/test/reload.ts'
 import { acceptButton, addMedia, editorOf, openPost, postText, savePost, schedule, write } from './editing.ts'
 import { alertOf, closeAlert, expect, signIn, test } from './fixtures.ts'
 import { pickBrand, POSTS, rows } from './planning.ts'
@@ -60,6 +61,7 @@ test('a post that the end of a session interrupts comes back, for the same user 
   await page.getByRole('tab', { name: 'Planning' }).click()
   await expect(page).toHaveURL(/scheduler$/)
   await expect(editorOf(page)).toHaveCount(0)
+  expect(await page.evaluate(isAskedBeforeReload)).toBe(true)
 })
 
 test('a post whose saving failed before the session ended comes back, since the planner has none', async ({

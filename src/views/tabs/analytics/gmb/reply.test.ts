@@ -117,18 +117,20 @@ it('keeps a text that the end of the session interrupts, for its user only', asy
     await accountService.loadAccount()
   }
   const typeUntilSignOut: typeof openAlert = async (...[, , , , , inputs]) => {
-    const target = Object.assign(document.createElement('textarea'), { value: 'Thanks' })
-    inputs![0]!.attributes!.onInput!({ target } as never)
+    for (const value of ['', 'Thanks']) {
+      const target = Object.assign(document.createElement('textarea'), { value })
+      inputs![0]!.attributes!.onInput!({ target } as never)
+      expect(isAskedBeforeReload()).toBe(value !== '')
+    }
     accountService.logout()
     return { role: undefined }
   }
   await signIn('marta')
   vi.mocked(openAlert).mockImplementationOnce(typeUntilSignOut)
   await tap(open)
-  expect(isAskedBeforeReload()).toBe(true)
   for (const username of ['agata', 'marta']) {
     await signIn(username)
-    expect(isAskedBeforeReload()).toBe(username === 'marta')
+    expect(isAskedBeforeReload()).toBe(true)
     choose('backdrop')
     await tap(open)
   }

@@ -7,6 +7,7 @@ import { Visit } from '@/services/Visit'
 import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { useOperation } from '@/utils/ui/operations/useOperation'
 import { askBeforeReload } from '@/utils/ui/reload-question'
+import { confirmReplacing } from '@/views/helpers/replace-question'
 
 /** Everything as it was at the tap: the current brand may be another one by the time the user saves. */
 interface ReplyRequest {
@@ -24,7 +25,7 @@ export const isAnswered = (row: TableData) => row.metrics.replied === 1
  * after the end of a session.
  */
 const drafts = new Map<string, string>()
-askBeforeReload(isAwaited => [...drafts.keys()].some(key => isAwaited(parseInt(key))))
+askBeforeReload(() => [...drafts.values()].some(text => text.trim()))
 
 const loading = ref(false)
 export const replyIsLoading = readonly(loading)
@@ -57,17 +58,6 @@ async function changeAnswer({ row, brandId }: ReplyRequest, id: string, message?
 /** The list observes a row's own fields, not what lies within them. */
 function markReplied(row: TableData, replied: boolean) {
   row.metrics = { ...row.metrics, replied: replied ? 1 : 0 }
-}
-
-async function confirmReplacing(answer: string) {
-  const text = (key: string) => t(`inbox.chat.prompts.replaceReviewComment.${key}`)
-  const { role } = await openAlert(
-    text('title'),
-    '',
-    [text('message'), '', answer],
-    [cancelButton(), { text: t('common.actions.accept'), role: 'destructive' }],
-  )
-  return role === 'destructive'
 }
 
 function openReplyAlert(row: TableData, value: string | undefined, onTyped: (text: string) => void) {
@@ -123,7 +113,7 @@ async function askAndReply(request: ReplyRequest): Promise<boolean> {
         drafts.delete(draft)
         return askAndReply(request)
       }
-      if (!(await confirmReplacing(present))) return false
+      if (!(await confirmReplacing(present, row.title))) return false
     }
     await whileLoading(changeAnswer(request, id, saves ? message : undefined))
     markReplied(row, saves)

@@ -22,6 +22,10 @@ export interface Attempt {
 const looksLike = ({ sent }: Attempt, text?: string, medium?: unknown) =>
   sent.text.trim() ? text?.trim() === sent.text.trim() : !!medium
 
+/** Whether the text is what the service makes of this answer to a review: an attachment stands in it as a link. */
+export const isAnswer = ({ text, attachment }: Reply, shown = '') =>
+  attachment ? shown.includes(attachment.src) : shown.trim() === text.trim()
+
 /** The attempts in one conversation, oldest first. */
 export class Attempts {
   private open: Attempt[] = []
@@ -54,12 +58,7 @@ export class Attempts {
   }
 
   hasArrived(conversation: InboxConversation, attempt: Attempt): boolean {
-    const { text, attachment } = attempt.sent
-    if (conversation.type === 'REVIEW') {
-      // It has one reply, which is only a text: an attachment stands in it as a link.
-      const shown = conversation.review?.reply.text ?? ''
-      return attachment ? shown.includes(attachment.src) : shown.trim() === text.trim()
-    }
+    if (conversation.type === 'REVIEW') return isAnswer(attempt.sent, conversation.review?.reply.text)
     // Of several that look alike, the older has come first. One that is still under way may have come at any time.
     const older = this.open.slice(0, this.open.indexOf(attempt))
     const rivals = this.rivalsOf(attempt).filter(

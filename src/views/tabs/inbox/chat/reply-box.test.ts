@@ -6,7 +6,7 @@ import { Visit } from '@/services/Visit'
 import { aBrand, anAccount } from '@/test/builders'
 import { isAskedBeforeReload } from '@/test/reload'
 import { useDemoService } from '@/test/service'
-import { openAlert, openConfirmation } from '@/utils/overlays/dialogs'
+import { openAlert } from '@/utils/overlays/dialogs'
 import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
 import { getEntries } from './entries'
 import { getReplyBox } from './reply-box'
@@ -215,26 +215,36 @@ describe('a reply', () => {
     expect(handleGenericServiceError).not.toHaveBeenCalled()
   })
 
-  it('to a review that a colleague has answered meanwhile waits for a question', async () => {
-    const { conversation, box, send, texts } = open('REVIEW')
-    await inboxService.sendReviewComment(
-      conversation.provider,
-      'We are sorry',
-      conversation.id,
-      undefined,
-      101,
-    )
-    await send('Thank you!')
-    expect([box.text, texts().at(-1)]).toEqual(['Thank you!', 'We are sorry'])
-    await vi.mocked(openConfirmation).mock.lastCall![2]()
-    expect([box.text, texts().at(-1)]).toEqual(['', 'Thank you!'])
-  })
+  it.each([
+    ['destructive', [], 'https://'],
+    ['cancel', [{ src: 'blob:picked' }], 'We are sorry'],
+  ])(
+    'to a review that a colleague has answered meanwhile goes out after a question, and alone: %s',
+    async (role, waiting, answer) => {
+      const { conversation, box } = open('REVIEW')
+      const { provider, id, participants } = conversation
+      await inboxService.sendReviewComment(provider, 'We are sorry', id, undefined, 101)
+      vi.mocked(openAlert).mockResolvedValueOnce({ role })
+      box.write('Half a')
+      await box.sendAttachment(conversation, aPhoto(), new Visit())
+      const [, reviewer, message] = vi.mocked(openAlert).mock.lastCall!
+      expect([reviewer, message.at(-1)]).toEqual([participants[0]!.name, 'We are sorry'])
+      expect(box).toMatchObject({ text: 'Half a', attachments: waiting, sending: [] })
+      await refresh()
+      const { text } = open('REVIEW', id).conversation.review!.reply
+      expect(text).toMatch(answer)
+      expect(text).not.toMatch('Half a')
+    },
+  )
 
-  it('to a review with a photo has arrived when its text names the photo', async () => {
-    const { conversation, box } = open('REVIEW')
+  it('to a review with a photo has arrived when its text names the photo, and is no news later', async () => {
+    const { conversation, box, send } = open('REVIEW')
     await service.planAnswer({ path: ANSWERS, status: 504, carriedOut: true })
     await box.sendAttachment(conversation, aPhoto(), new Visit())
     expect(box.isEmpty).toBe(true)
+    await send('Thank you!')
+    expect(box.isEmpty).toBe(true)
+    expect(openAlert).not.toHaveBeenCalled()
   })
 
   it('is found in its own brand when the user has gone to another meanwhile', async () => {
@@ -291,6 +301,7 @@ describe('a reply', () => {
     await sent
     expect(getReplyBox(conversation).isEmpty).toBe(true)
     expect(handleGenericServiceError).not.toHaveBeenCalled()
+    expect(isAskedBeforeReload()).toBe(true)
 
     await signIn('marta', 101)
     expect(getReplyBox(conversation).text).toBe('Between us')

@@ -7,12 +7,13 @@ import type { InboxConversation, ReplyAttachment } from '@/services/inbox/models
 import { currentBrandId, statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import { releaseObjectUrl } from '@/utils/file'
-import { openAlert, openConfirmation } from '@/utils/overlays/dialogs'
+import { openAlert } from '@/utils/overlays/dialogs'
 import { handleGenericServiceError, openErrorAlert } from '@/utils/ui/errors'
 import { askBeforeReload } from '@/utils/ui/reload-question'
+import { confirmReplacing } from '@/views/helpers/replace-question'
 import { dispatchInboxEvent } from '@/views/tabs/inbox/helpers/inbox-events'
-import { getConversationNetwork } from '@/views/tabs/inbox/helpers/inbox.helpers'
-import { type Attempt, Attempts, without } from './arrival'
+import { getConversationName, getConversationNetwork } from '@/views/tabs/inbox/helpers/inbox.helpers'
+import { type Attempt, Attempts, isAnswer, without } from './arrival'
 import { getAuthor, type Reply, withReply } from './entries'
 
 /** The conversation as the service has it now. */
@@ -32,16 +33,6 @@ function post(conversation: InboxConversation, { text, attachment }: Reply, bran
   return inboxService.sendMessage(provider, text, recipient, id, attachment, brandId)
 }
 
-/** A review has room for one answer. */
-export const confirmReplacing = (send: () => unknown) =>
-  openConfirmation(
-    t('inbox.chat.prompts.replaceReviewComment.title'),
-    t('inbox.chat.prompts.replaceReviewComment.message'),
-    send,
-  )
-
-/** The review has an answer that the user hasn't seen. */
-const ANSWERED = 'answered'
 /** The conversation couldn't be read, so the reply may have arrived. */
 const UNCONFIRMED = 'unconfirmed'
 /** It has arrived after all, but other words stand in the box by now. */
@@ -71,6 +62,8 @@ export class ReplyBox {
   /** On their way, oldest first. */
   sending: Reply[] = []
   private readonly attempts = new Attempts()
+  /** What last went out. The record of a review doesn't tell it as the service does. */
+  private latest?: Reply
   private readonly brandId = currentBrandId()
 
   get isEmpty() {
@@ -118,16 +111,15 @@ export class ReplyBox {
       const isChanged = arrived.some(earlier => earlier.text && without(reply, earlier).text === reply.text)
       if (rest.text && isChanged) throw { kind: CHANGED } satisfies ServiceError
       visit.check()
-      if (rest.text || rest.attachment) {
-        await this.showNewAnswer(conversation)
-        visit.check()
+      if (!rest.text && !rest.attachment) return
+      const answer = await this.findNewAnswer(conversation)
+      visit.check()
+      if (!answer || (await confirmReplacing(answer, getConversationName(conversation))))
         await this.deliver(conversation, rest)
-      }
+      else this.putBack(rest)
     } catch (error) {
       this.putBack(rest)
-      if (!visit.isSignedIn()) return
-      if ((error as ServiceError).kind === ANSWERED) confirmReplacing(() => this.sendContent(conversation))
-      else reportFailure(error)
+      if (visit.isSignedIn()) reportFailure(error)
     } finally {
       const { attachment } = reply
       if (attachment && !this.attachments.includes(attachment)) releaseObjectUrl(attachment.src)
@@ -165,14 +157,15 @@ export class ReplyBox {
     })
   }
 
-  /** Somebody may have answered the review since it was loaded. Where that can't be told, the reply goes out. */
-  private async showNewAnswer(conversation: InboxConversation) {
+  /** What a colleague has answered to the review since it was loaded. Where that can't be told, the reply goes out. */
+  private async findNewAnswer(conversation: InboxConversation) {
     const { review: known } = this.getCurrent(conversation)
     if (!known) return
     const review = (await lookUp(conversation, this.brandId).catch(() => undefined))?.review
-    if (!review?.reply.text || review.reply.text === known.reply.text) return
+    const answer = review?.reply.text
+    if (!answer || answer === known.reply.text || (this.latest && isAnswer(this.latest, answer))) return
     Object.assign(this.getCurrent(conversation), { review })
-    throw { kind: ANSWERED } satisfies ServiceError
+    return answer
   }
 
   private async deliver(conversation: InboxConversation, reply: Reply) {
@@ -180,6 +173,7 @@ export class ReplyBox {
     // Apart from the post, since after a failed upload nothing can have reached the customer.
     const attachment = await inboxService.uploadSingleMedia(reply.attachment, this.brandId)
     const attempt = this.attempts.begin(this.getCurrent(conversation), reply, { ...reply, attachment })
+    this.latest = attempt.sent
     try {
       await post(conversation, attempt.sent, this.brandId)
     } catch (error) {
@@ -226,6 +220,4 @@ export function getReplyBox({ provider, id }: InboxConversation): ReplyBox {
   return box
 }
 
-askBeforeReload(isAwaited =>
-  [...boxes].some(([key, box]) => isAwaited(parseInt(key)) && (!box.isEmpty || box.sending.length)),
-)
+askBeforeReload(() => [...boxes.values()].some(box => !box.isEmpty || box.sending.length))

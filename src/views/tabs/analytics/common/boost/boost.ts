@@ -11,6 +11,7 @@ import { readAmount } from '@/utils/amount'
 import { cancelButton, openAlert, openToast } from '@/utils/overlays/dialogs'
 import { handleServiceError } from '@/utils/ui/errors'
 import { useOperation } from '@/utils/ui/operations/useOperation'
+import { askBeforeReload } from '@/utils/ui/reload-question'
 
 /** Everything as it was at the tap: the current brand may be another one by the time the user accepts. */
 interface BoostRequest {
@@ -71,6 +72,8 @@ const closeFailureToast = () => void failureToast?.then(toast => toast.dismiss()
 const paying = ref(false)
 /** Whether the service is at work on a boost, which the dialog no longer shows. */
 export const isPaying = readonly(paying)
+// Only this page hears whether the campaign was created, and without that the user might pay for a second one.
+askBeforeReload(() => paying.value)
 
 /** Whether the post was boosted. */
 async function askAndBoost(request: BoostRequest): Promise<boolean> {

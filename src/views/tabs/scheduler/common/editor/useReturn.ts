@@ -85,7 +85,7 @@ export function useReturn(editor: PostEditor, { inputs: { tellOfFailure } }: { i
     // Several requests may be refused at once.
     if (isLeaving) return
     isLeaving = true
-    const letReload = askBeforeReload(isAwaited => isAwaited(visit.userId))
+    const letReload = askBeforeReload(() => true)
     const text = mapScheduledPostRawTextToEditorHTMLText(content.rawText.value)
     const plainText = content.plainText.value
     const giveUp = () => tellOfLostBrand(brand.value, [plainText, form.firstComment])
