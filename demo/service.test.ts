@@ -135,6 +135,13 @@ describe('brands', () => {
   })
 })
 
+it('has no reports of the time before a brand began', async () => {
+  const ask = await as(marta)
+  const { id } = await brandOf(ask('api/admin/add-profile'))
+  await service.request('/demo/connections', json({ brandId: id, connect: 'instagram' }))
+  expect(await (await ask(`api/report/list?blogId=${id}`)).json()).toEqual([])
+})
+
 it('changes name and password with the present password only', async () => {
   const send = await as(marta)
   const update = async (fields: Record<string, string>) =>

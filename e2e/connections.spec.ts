@@ -78,6 +78,8 @@ for (const platform of ['web', 'android', 'ios'] as const) {
       await user.disconnect(ads)
 
       await instagram.click()
+      const advice = alertOf(page).locator('.alert-message')
+      expect(await advice.evaluate(({ clientHeight, scrollHeight }) => scrollHeight - clientHeight)).toBe(0)
       await user.logIn(alertOf(page).getByRole('button', { name: 'Connect' }))
       await user.picker.getByRole('button', { name: 'Connect: Obrador Nube Events' }).click()
       await user.pick('obradornubeworkshops')

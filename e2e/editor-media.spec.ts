@@ -240,13 +240,13 @@ test.describe('in a browser', () => {
     expect(await service.requests(UPLOAD)).toEqual([])
   })
 
-  test('a picked document opens in a tab of its own', async ({ page, context }) => {
+  test('a picked document is saved under its own name', async ({ page }) => {
     await pick(page, 'Add document', fileOf('Menu.pdf', 'application/pdf', bytesOf('menu.pdf')))
     await tiles(page).click()
     const modal = page.locator('ion-modal').nth(1)
-    const tab = context.waitForEvent('page')
+    const download = page.waitForEvent('download')
     await modal.getByRole('button', { name: /open/i }).click()
-    await tab
+    expect((await download).suggestedFilename()).toBe('Menu.pdf')
     await expect(page.locator('ion-alert')).toHaveCount(0)
   })
 })

@@ -287,7 +287,7 @@ test("a document opens outside the app, and its title is the post's", async ({ p
   await button(page, 'Open document').click()
   // A large one takes minutes, and the overlay must not go before.
   await expect(page.locator('ion-loading')).toHaveJSProperty('duration', 0)
-  await Promise.all([page.waitForEvent('popup'), deliver()])
+  await Promise.all([page.waitForEvent('download'), deliver()])
   await expect(page.locator('ion-loading')).toHaveCount(0)
   await open(page, button(page, 'Document title'))
   await expect(top(page).getByRole('textbox')).toHaveValue('Our menu')

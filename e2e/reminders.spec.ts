@@ -27,9 +27,15 @@ test('edits of the reminders outlast a failed save, and a test saves them too', 
   await service.planAnswer({ path: CONFIG, method: 'PUT', status: 500 })
   await page.getByRole('button', { name: 'Save' }).click()
   await alertOf(page).getByRole('button', { name: 'Accept' }).click()
-  await page.getByRole('button', { name: 'Send a test notification' }).click()
+  const sendTest = page.getByRole('button', { name: 'Send a test notification' })
+  await sendTest.click()
   await alertOf(page).getByRole('button', { name: 'Send' }).click()
   await expect(page.getByText('Notification sent successfully!')).toBeVisible()
+  const { y } = (await sendTest.boundingBox())!
+  const endOfMessage = () =>
+    page.locator('.toast-wrapper').evaluate(message => message.getBoundingClientRect().bottom)
+  // It comes in from below.
+  await expect.poll(endOfMessage).toBeLessThanOrEqual(y)
   const writes = (await service.requests(CONFIG)).filter(({ method }) => method === 'PUT')
   const emailList = [{}, { mail: 'counter@lumbre.example' }]
   expect(writes).toMatchObject([{ body: { sendTest: false } }, { body: { sendTest: true, emailList } }])

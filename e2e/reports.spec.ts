@@ -123,11 +123,7 @@ test('a report by template, with a logo, although both failed to load at first',
   await expect(modal).toHaveCount(0)
   expect(await service.posted(CREATE)).toMatchObject([{ body: { templateid: '12', reportFormat: 'pdf' } }])
 
-  // A browser that can't show a PDF leaves the new tab without an address, so it's taken from the call.
-  await page.evaluate(() => {
-    const open = window.open.bind(window)
-    window.open = (address, target) => open((window.name = String(address)), target)
-  })
-  await Promise.all([page.waitForEvent('popup'), rowOf(page, 'pdf').first().click()])
-  expect(await page.evaluate(async () => (await fetch(window.name)).text())).toMatch(/^%PDF-/)
+  const [download] = await Promise.all([page.waitForEvent('download'), rowOf(page, 'pdf').first().click()])
+  expect(download.suggestedFilename()).toMatch(/^report-\d{8}-\d{8}\.pdf$/)
+  expect(readFileSync(await download.path(), 'latin1')).toMatch(/^%PDF-/)
 })

@@ -113,6 +113,15 @@ describe('the planner', () => {
     await control('clock', { to: '2030-06-02T00:00:00Z' })
     expect((await write()).status).toBe(200)
   })
+
+  it('shortens a long prompt, but no address in it', async () => {
+    const address = 'https://lumbre.example/menu/spring'
+    const prompt = `${'Coffee and cake, '.repeat(11)}${address} ${'and more '.repeat(9)}`
+    const query = new URLSearchParams({ prompt, tone: 'FORMAL', size: 'short', numPosts: '1' })
+    const ask = await as('marta', 101)
+    const [text] = await dataOf<string[]>(ask(`api/v2/integrations/ai/text-completion?${query}`))
+    expect(text!.endsWith(`${address}.`)).toBe(true)
+  })
 })
 
 describe('uploads', () => {

@@ -36,24 +36,16 @@ export async function writeFile(path: string, data: string, directory: Directory
   return (await Filesystem.writeFile({ path, data, directory })).uri
 }
 
-function handOver(blob: Blob) {
-  const url = URL.createObjectURL(blob)
-  setTimeout(() => URL.revokeObjectURL(url), HANDED_OVER_FOR)
-  return url
-}
-
 /** Puts the file among the browser's downloads. */
 export function downloadInBrowser(blob: Blob, fileName: string) {
-  Object.assign(document.createElement('a'), { href: handOver(blob), download: fileName }).click()
+  const href = URL.createObjectURL(blob)
+  Object.assign(document.createElement('a'), { href, download: fileName }).click()
+  setTimeout(() => URL.revokeObjectURL(href), HANDED_OVER_FOR)
 }
 
-/** With another app. A browser shows a PDF in a new tab and saves the rest; the address is used up then. */
+/** With another app. A browser saves it, since a tab wouldn't know its name; the address is used up then. */
 export async function openStoredFile({ uri, fileName }: StoredFile, contentType: string) {
   if (isPhone()) return FileOpener.open({ filePath: uri, contentType })
-  // The tab has the app's origin: under the type that its host named, a web page would run there.
-  const blob = new Blob([await (await fetch(uri)).blob()], { type: contentType })
+  downloadInBrowser(await (await fetch(uri)).blob(), fileName)
   URL.revokeObjectURL(uri)
-  // After a long download the browser refuses a new tab.
-  const tab = contentType === 'application/pdf' && window.open(handOver(blob), '_blank')
-  if (!tab) downloadInBrowser(blob, fileName)
 }

@@ -14,7 +14,8 @@ const sizes = new Map([
 ])
 
 const LONGEST_PROMPT = 10_000
-const LONGEST_SUBJECT = 200
+/** In characters. The last word, which may be an address, goes beyond. */
+const LONG_SUBJECT = /^.{0,200}[!-~\p{sc=Latin}]*/u
 
 function languageOf(prompt: string) {
   const hints = ({ hint }: { hint: RegExp }) => prompt.match(hint)?.length ?? 0
@@ -23,10 +24,7 @@ function languageOf(prompt: string) {
 
 function subjectOf(prompt: string) {
   const wanted = prompt.trim().replace(/\s+/g, ' ').replace(languageOf(prompt).request, '')
-  return [...wanted]
-    .slice(0, LONGEST_SUBJECT)
-    .join('')
-    .replace(/[.!。\s]+$/, '')
+  return wanted.match(LONG_SUBJECT)![0].replace(/[.!。\s]+$/, '')
 }
 
 function hashtagsOf(subject: string) {

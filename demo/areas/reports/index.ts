@@ -68,10 +68,11 @@ const sectionsOf = ({ accounts }: DemoBrand) =>
     return !connections.length || connections.some(field => accounts[field])
   })
 
-/** One for each of the last months. A brand without connections has had nothing to report. */
+/** One for each of the last months, in which a new brand or one without connections had nothing to report. */
 function pastReports(world: World, brand: DemoBrand): Report[] {
-  const all = sectionsOf(brand)
-  if (all.length === 1) return []
+  const before = Object.values(brands).find(({ id }) => id === brand.id)
+  const all = before ? sectionsOf(before) : []
+  if (all.length < 2) return []
   const past = [
     { type: 'pdf', sections: all, outcome: 'FINISHED' },
     { type: 'pptx', sections: all.slice(0, 4), outcome: 'FINISHED' },

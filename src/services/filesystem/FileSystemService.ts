@@ -53,6 +53,9 @@ function nameOf(url: string, { type }: Blob) {
 class FileSystemService extends BaseService {
   readonly logName = 'FileSystemService'
 
+  /** By the addresses under which the picked documents show. */
+  private readonly pickedNames = new Map<string, string>()
+
   /** One document of these MIME types; nothing after a cancel. The caller releases its address. */
   async getMediaFromFileSystem(types: readonly string[]): Promise<MediaItem[] | undefined> {
     const picked = await pickFile(types).catch(error => fail('unknown', error))
@@ -75,7 +78,9 @@ class FileSystemService extends BaseService {
     checkSize(content.size)
     const file = new File([content], picked.name, { type })
     if (await isBroken(file)) fail('cannot-read-file')
-    return [{ file, url: new URL(URL.createObjectURL(file)) }]
+    const url = new URL(URL.createObjectURL(file))
+    this.pickedNames.set(url.href, picked.name)
+    return [{ file, url }]
   }
 
   /** Keeps the file where another app can open it. In a browser its address is an object address. */
@@ -86,7 +91,8 @@ class FileSystemService extends BaseService {
     )
     const fileName = nameOf(url, blob)
     if (await isOtherThanNamed(blob, fileName)) fail('cannot-download')
-    if (!isPhone()) return { uri: URL.createObjectURL(blob), fileName }
+    // On a phone, a picked document's own name might replace another of the user's files.
+    if (!isPhone()) return { uri: URL.createObjectURL(blob), fileName: this.pickedNames.get(url) ?? fileName }
 
     const data = await convertBlobToBase64(blob).catch(error => fail('cannot-read', error))
     const failures: unknown[] = []

@@ -139,8 +139,8 @@ export async function openLoading(message: string, duration = 0): Promise<HTMLIo
 }
 
 /**
- * Stays until a button closes it; without buttons it goes by itself. The tabs below it stay within reach, and so does
- * a page's round button.
+ * Stays until a button closes it; without buttons it goes by itself. The tabs below it stay within reach, and so do
+ * a page's round button and its footer.
  */
 export async function openToast(
   message: string,
@@ -148,8 +148,8 @@ export async function openToast(
   buttons?: ToastButton[],
 ): Promise<HTMLIonToastElement> {
   const { toastController } = await loadOverlays()
-  // The button comes before the tab bar in the document, and has no height on a page that Ionic hides.
-  const anchor = [...document.querySelectorAll<HTMLElement>('ion-fab-button, ion-tab-bar')].find(
+  // The page's come before the tab bar in the document, and have no height on a page that Ionic hides.
+  const anchor = [...document.querySelectorAll<HTMLElement>('ion-fab-button, ion-footer, ion-tab-bar')].find(
     ({ offsetHeight }) => offsetHeight,
   )
   const toast = await toastController.create({

@@ -96,7 +96,7 @@ async function openFacebookPageConnection(attempt: ConnectionAttempt) {
     t('brands.networks.instagram.connection'),
     '',
     [
-      // First, since a phone shows the end of this alert only after scrolling.
+      // First, since large text shows the end of this alert only after scrolling.
       ...(group ? [t('misc.settings.brand.pageReplacesGroup', { group: group.accountName }), ''] : []),
       t('brands.networks.instagram.facebookNotConnectedTip1'),
       '',
