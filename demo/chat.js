@@ -68,6 +68,7 @@
       if (verb === 'on') (handlers[name] ??= []).push(handler)
     },
     get: name => (name === 'chat:unread:count' ? unread : undefined),
+    is: state => state === 'chat:opened' && !container.hidden,
     receive(text = 'How can we help?') {
       unread++
       element('p', '', messages).textContent = text

@@ -61,6 +61,22 @@ test.describe("Android's back key", () => {
     await expect.poll(() => phone.calls('App.minimizeApp')).toHaveLength(1)
     await expect(page).toHaveURL(/tabs\/analytics/)
   })
+
+  test('closes the support chat before the modal below it', async ({ openAs, page, remember }) => {
+    await remember({ userDeviceData: { id: 7, label: 'Pixel' } })
+    await openAs('finn', '/tabs/settings/brand')
+    await page.getByRole('button', { name: 'Change brand' }).click()
+    await page.getByRole('button', { name: 'Add new brand' }).click()
+    await closeAlert(page, 'Live support chat')
+    const chat = page.getByText('Quorvella support')
+    await expect(chat).toBeVisible()
+    await pressBackKey(page)
+    await expect(chat).toBeHidden()
+    await expect(page.locator('ion-modal')).toBeVisible()
+    await pressBackKey(page)
+    await expect(page.locator('ion-modal')).toHaveCount(0)
+    await expect(page).toHaveURL(/settings\/brand$/)
+  })
 })
 
 test.describe("an iPhone's swipe back", () => {

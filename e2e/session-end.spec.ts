@@ -209,6 +209,23 @@ test.describe('on a phone', () => {
     ])
   })
 
+  test('a share that meets the end of the session waits for the sign-in, and so does the post below it', async ({
+    page,
+    phone,
+    service,
+  }) => {
+    await pickBrand(page, 'Lumbre Brooklyn')
+    await write(page, 'Fresh bagels', ['Facebook'])
+    await phone.raise('CapacitorShareTarget.shareReceived', { texts: ['Quince tart'] })
+    const brands = page.locator('ion-modal', { hasText: 'Select the brand' })
+    await service.planAnswer({ path: BRAND, status: 401 })
+    await brands.getByText('Café Lumbre').click()
+    await signIn(page, 'marta')
+    await expect(postText(page)).toHaveText('Fresh bagels')
+    await brands.getByText('Café Lumbre').click()
+    await expect(postText(page)).toHaveText(['Fresh bagels', 'Quince tart'])
+  })
+
   test.describe('a post comes back after the end of the session', () => {
     test.beforeEach(async ({ page, service }) => {
       await pickBrand(page, 'Lumbre Brooklyn')

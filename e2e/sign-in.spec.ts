@@ -77,6 +77,18 @@ test.describe('after the slides', () => {
     await expect(alertOf(page).getByRole('button')).toHaveText(['Copy to clipboard', 'Accept'])
   })
 
+  test('a reload at the second factor or at a new password leads back to where the road begins', async ({
+    page,
+  }) => {
+    await openSignIn(page)
+    await fillIn(page, 'noor')
+    await expect(page.getByLabel('Type your code')).toBeVisible()
+    await page.reload()
+    await expect(page.getByLabel('Username or E-mail')).toBeVisible()
+    await page.goto('/login/recovery-password')
+    await expect(page.getByText('Start your session')).toBeVisible()
+  })
+
   test('the Enter that closes an alert does not send the password again', async ({ page, service }) => {
     await openSignIn(page)
     const password = page.getByLabel('Password', { exact: true })

@@ -81,3 +81,19 @@ it.each([
   expect(await stgAuthData.get()).toBeDefined()
   expect(replace).not.toHaveBeenCalled()
 })
+
+it('removes nothing that another window stores while the overlays of this one still close', async () => {
+  await demo.signIn('marta')
+  const stored = { ...localStorage }
+  // Where nobody looks, they stay until somebody does.
+  let look = () => {}
+  vi.mocked(closeAllOverlays).mockReturnValueOnce(new Promise(resolve => (look = resolve)))
+  await demo.planAnswer({ path: PATH, status: 401 })
+  await ask('Tabs')
+  await vi.waitFor(() => expect(closeAllOverlays).toHaveBeenCalled())
+  await nextTurn()
+  Object.assign(localStorage, stored)
+  look()
+  await vi.waitFor(() => expect(replace).toHaveBeenCalled())
+  expect({ ...localStorage }).toEqual(stored)
+})

@@ -48,9 +48,11 @@ async function isOutdated({ config: { headers, params }, response }: HttpError) 
 async function leave(isSignedIn: boolean) {
   // Not awaited: a listener may go on until the next sign-in.
   void sessionEnding.trigger()
-  await closeAllOverlays()
+  const closed = closeAllOverlays()
   // A link's token can be refused while nobody is signed in. No sign-in ends then, so its screen still says why.
+  // In a window that nobody looks at, the overlays stay until somebody does, and another one may have signed in by then.
   if (isSignedIn) await clearSession()
+  await closed
   await replace({ name: 'Login' })
   crispService.reset()
 }

@@ -4,6 +4,7 @@ import analytics from '@/router/routes/analytics'
 import inbox from '@/router/routes/inbox.routes'
 import scheduler from '@/router/routes/scheduler.routes'
 import { accountRoutes, brandRoutes, settingsRoutes } from '@/router/routes/settings'
+import { statusManager } from '@/services/StatusManager'
 import Analytics from '@/views/Analytics.vue'
 import Login from '@/views/Login.vue'
 import Tabs from '@/views/Tabs.vue'
@@ -29,11 +30,15 @@ export const routes: RouteRecordRaw[] = [
     name: 'TwoFactorCode',
     path: '/login/twofactor',
     component: () => import('@/views/2fa/TwoFactorCode.vue'),
+    // A reload forgets the sign-in to which the code belongs.
+    beforeEnter: () => !!statusManager.getTwoFactorData().value || '/login/userpass',
   },
   {
     name: 'RecoveryPassword',
     path: '/login/recovery-password',
     component: () => import('@/views/RecoveryPassword.vue'),
+    // It also forgets the link that allows the new password.
+    beforeEnter: () => !!statusManager.getAppUrlOpenTokenUser().value || '/',
   },
   {
     name: 'WelcomeSlider',

@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import { Capacitor } from '@capacitor/core'
 import { alertController } from '@ionic/vue'
 import { beforeEach, describe, expect, it, onTestFinished, vi } from 'vitest'
-import { watch } from 'vue'
+import { effectScope, watch } from 'vue'
 import type { Router } from 'vue-router'
 import { admin } from '@/api/v1/AdminRepository'
 import { openInBrowser, openOverApp } from '@/platform/browser'
@@ -11,6 +11,7 @@ import { appUrlOpenService } from '@/services/app-url-open/AppUrlOpenService'
 import { accountService } from '@/services/settings/account/AccountService'
 import { statusManager } from '@/services/StatusManager'
 import { useDemoService } from '@/test/service'
+import { useUnsavedWork } from '@/utils/overlays/useLeaveGuard'
 import type { UpdateLoading } from '@/utils/ui/useLoadingOverlay'
 
 const links = vi.hoisted(() => ({ open: undefined as unknown as (url: string) => void }))
@@ -103,14 +104,36 @@ describe('signed in', () => {
     expect(brandId()).toBe(first)
   })
 
-  it.each([{}, { status: 500 }])('drops an answer that comes after a sign-out: %j', async answer => {
-    await service.planAnswer({ path: 'api/admin/profile', hold: 'brand', ...answer })
-    const followed = follow(`/planner?blogId=${second}`)
-    await expect.poll(() => service.requests('api/admin/profile')).toHaveLength(2)
-    statusManager.cleanStatusData()
-    await service.release('brand')
-    await followed
-    expect(push).not.toHaveBeenCalled()
+  it.each([{}, { status: 500 }])(
+    'leaves a link for the next sign-in that a sign-out cuts short: %j',
+    async answer => {
+      await service.planAnswer({ path: 'api/admin/profile', hold: 'brand', ...answer })
+      const followed = follow(`/planner?blogId=${second}`)
+      await expect.poll(() => service.requests('api/admin/profile')).toHaveLength(2)
+      statusManager.cleanStatusData()
+      await service.release('brand')
+      await followed
+      expect(push).not.toHaveBeenCalled()
+      await signIn()
+      await appUrlOpenService.followKeptLink()
+      expect(push).toHaveBeenCalledExactlyOnceWith('/tabs/scheduler')
+      expect(brandId()).toBe(second)
+    },
+  )
+
+  it('keeps a link when the session ends while the user is asked whether to leave a post for it', async () => {
+    const editor = effectScope()
+    editor.run(() => useUnsavedWork(() => true))
+    onTestFinished(() => editor.stop())
+    const onDidDismiss = async () => {
+      statusManager.cleanStatusData()
+      return { role: undefined }
+    }
+    const methods = { present: vi.fn(), dismiss: vi.fn(), onDidDismiss }
+    const question = Object.assign(document.createElement('div'), methods)
+    openAlert.mockResolvedValue(question as unknown as HTMLIonAlertElement)
+    await follow('/planner')
+    expect(statusManager.getAppUrlOpenRouterPath().value).toBe('/tabs/scheduler')
   })
 })
 

@@ -53,12 +53,12 @@ class AppUrlOpenService extends BaseService {
   private isListening = false
 
   /** Follows a link that waited for the sign-in. One that leads nowhere is forgotten, too. */
-  async followKeptLink(): Promise<void> {
+  async followKeptLink(updateLoading?: UpdateLoading): Promise<void> {
     const path = statusManager.getAppUrlOpenRouterPath().value
     if (!path || !statusManager.isAccountDefined()) return
     const visit = new Visit()
     try {
-      await this.checkBrandAndRedirect(path, statusManager.getAppUrlOpenBlogId().value)
+      await this.checkBrandAndRedirect(path, statusManager.getAppUrlOpenBlogId().value, updateLoading)
     } finally {
       if (visit.isSignedIn()) {
         statusManager.setAppUrlOpenRouterPath(null)
@@ -85,7 +85,8 @@ class AppUrlOpenService extends BaseService {
     const link = new URL(event.url)
     if (hasUnsavedWork()) {
       await updateLoading?.(false)
-      if (!(await this.mayLeave())) return
+      // The end of the session closes the question as well: the link then waits, like the post.
+      if (!(await this.mayLeave()) && statusManager.isAccountDefined()) return
       await updateLoading?.(true)
     }
     await this.clearModals()
@@ -93,8 +94,10 @@ class AppUrlOpenService extends BaseService {
       await updateLoading?.(false)
       return this.activateUser(event)
     }
-    const path = this.mapPathnameKindToRouterPath(link.pathname, event.url)
-    await this.checkBrandAndRedirect(path, link.searchParams.get('blogId'), updateLoading)
+    // Kept until it has been followed: the first request may show that the session has ended.
+    statusManager.setAppUrlOpenRouterPath(this.mapPathnameKindToRouterPath(link.pathname, event.url))
+    statusManager.setAppUrlOpenBlogId(link.searchParams.get('blogId'))
+    await this.followKeptLink(updateLoading)
   }
 
   /** While nobody is signed in. A link into the tabs waits for the next sign-in. */

@@ -1,4 +1,4 @@
-import { isPlatform } from '@ionic/vue'
+import { isPlatform, useBackButton } from '@ionic/vue'
 import { isPhone } from '@/platform/device'
 import { hideKeyboard, onKeyboardToggle } from '@/platform/keyboard'
 import { getLogger } from '@/plugins/logger'
@@ -12,6 +12,7 @@ import { buildSettings } from '@/settings/build'
 interface CrispQueue {
   push: (command: unknown[]) => unknown
   get?: (name: string) => unknown
+  is?: (state: string) => boolean
 }
 
 declare global {
@@ -28,6 +29,9 @@ const logger = getLogger('CrispService')
 const CRISP_CHAT_BUTTON = 'cc-nsge'
 const CRISP_CHAT_CONTAINER = 'cc-1hqb'
 const CRISP_CHAT_CONTAINER_MESSAGE = 'cc-gye0'
+
+/** The chat lies above all overlays, whose handler has 101 (see overlay-shield). */
+const BACK_KEY_PRIORITY = 102
 
 const noQueue = (): unknown[][] => []
 const firstOfClass = (name: string) => document.getElementsByClassName(name)[0] as HTMLElement | undefined
@@ -65,6 +69,8 @@ class CrispService {
       onKeyboardToggle(shown => {
         if (this.openedChat && isPlatform('iphone')) this.restyleContainer(shown ? 62 : 74)
       })
+      // The user may also have opened it by its own button.
+      useBackButton(BACK_KEY_PRIORITY, next => (this.crisp.is?.('chat:opened') ? this.close() : next()))
     }
     this.fixChatButton()
   }

@@ -3,6 +3,7 @@ import { API_TIMEOUT_MESSAGE } from '@/api/http'
 import * as network from '@/platform/network'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { crispService } from '@/services/crisp/CrispService'
+import { accountService } from '@/services/settings/account/AccountService'
 import { statusManager } from '@/services/StatusManager'
 import { stgDeveloperData } from '@/store/StorageManager'
 import { useDemoService } from '@/test/service'
@@ -118,6 +119,13 @@ describe('the alert of a plan limit', () => {
     await buttons[1]?.handler?.(undefined)
     expect(openChat).toHaveBeenCalledOnce()
     expect(dispatchEventToRudderStack).toHaveBeenCalledTimes(events)
+  })
+
+  it("leads nobody to a chat that the user's agency has switched off", async () => {
+    await service.signIn('wes')
+    await accountService.loadAccount()
+    await openLimitedPlanAlert('Too many')
+    expect((await shownAlert()).texts).toEqual([])
   })
 
   it('offers no way to buy on iOS', async () => {

@@ -4,6 +4,8 @@ import { t } from '@/plugins/i18n'
 import { dispatchEventToRudderStack } from '@/services/cdp/RudderStackService'
 import { crispService } from '@/services/crisp/CrispService'
 import { isTimeout, type ServiceError } from '@/services/errors/ServiceError'
+import { hasPermissions } from '@/services/permissions/current-permissions'
+import { Permission } from '@/services/permissions/models'
 import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import { openAlert } from '@/utils/overlays/dialogs'
@@ -108,7 +110,7 @@ export async function openLimitedPlanAlert(message: string, event?: LimitedPlanE
   if (await isPlatformUI('ios')) {
     // Apple's rules: nothing here may look like a way to buy a plan.
     void openAlert(title, message, t('misc.limitations.headerShort'))
-  } else if (!statusManager.getCrispIsLoaded().value) {
+  } else if (!statusManager.getCrispIsLoaded().value || !hasPermissions(Permission.ViewSupportChat)) {
     void openAlert(title, message, t('misc.limitations.header'))
   } else {
     void openAlert(

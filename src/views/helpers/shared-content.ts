@@ -52,12 +52,15 @@ async function chooseBrand(
   }
 }
 
-/** Starts a post from a share, or tells why it can't. An editor that is open stays below, with its own brand. */
+/**
+ * Starts a post from a share, or tells why it can't. An editor that is open stays below, with its own brand. False when
+ * the question for the brand went unanswered: the session has ended, or a post has come back in another brand.
+ */
 async function startPost(
   intentsHolder: IntentsHolder,
   onAnswered: () => void,
   updateLoading?: UpdateLoading,
-) {
+): Promise<boolean> {
   const visit = new Visit()
   try {
     await updateLoading?.(true)
@@ -66,7 +69,10 @@ async function startPost(
     const chosen = visit.isSignedIn() ? await chooseBrand(brands, updateLoading) : undefined
     onAnswered()
     await updateLoading?.(false)
-    if (chosen?.id !== currentBrandId()) return media.forEach(({ url }) => releaseObjectUrl(url))
+    if (chosen?.id !== currentBrandId()) {
+      media.forEach(({ url }) => releaseObjectUrl(url))
+      return visit.outlastsFailure().then(visit.isInBrand)
+    }
 
     const initFormData = {
       text,
@@ -76,21 +82,30 @@ async function startPost(
     await openPostDetailModal({ timezone, initFormData }, sharedPostSaved.trigger)
   } catch (error) {
     await updateLoading?.(false)
-    if (visit.isSignedIn()) handleShareWithError(error)
+    if (!(await visit.outlastsFailure())) return false
+    handleShareWithError(error)
   }
+  return true
 }
 
 /** The share for which the user is choosing a brand. Those that come meanwhile wait until its post is closed. */
-let asking: Promise<void> | undefined
+let asking: Promise<boolean> | undefined
 
+/** A share that meets the end of the session waits until its user is back. */
 export async function processIntents(intentsHolder: IntentsHolder, updateLoading?: UpdateLoading) {
   const visit = new Visit()
-  while (asking) await asking
-  if (!visit.isSignedIn()) return
-  const onAnswered = () => {
-    if (asking === own) asking = undefined
+  let isSettled = false
+  while (!isSettled) {
+    await visit.untilBack()
+    if (asking) {
+      await asking
+      continue
+    }
+    const onAnswered = () => {
+      if (asking === own) asking = undefined
+    }
+    const own = startPost(intentsHolder, onAnswered, updateLoading).finally(onAnswered)
+    asking = own
+    isSettled = await own
   }
-  const own = startPost(intentsHolder, onAnswered, updateLoading).finally(onAnswered)
-  asking = own
-  await own
 }
