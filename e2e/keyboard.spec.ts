@@ -124,6 +124,17 @@ test('after a change the keys go on in the planner where they were', async ({ op
   await acceptButton(page).press('Enter')
   await expect(editorOf(page)).toHaveCount(0)
   await expect(row).toBeFocused()
+
+  // Whoever goes on by hand isn't fetched back when the word of the save fades, or anything else that lay above.
+  await days(page)
+    .first()
+    .click({ position: { x: 3, y: 90 } })
+  await expect(row).not.toBeFocused()
+  await page.evaluate(() => {
+    dispatchEvent(new Event('didDismiss'))
+    return new Promise(resolve => requestAnimationFrame(() => setTimeout(resolve, 50)))
+  })
+  await expect(row).not.toBeFocused()
 })
 
 test('Tab gets past the months of the calendar', async ({ openAs, page }) => {

@@ -100,9 +100,18 @@ test.describe('in May', () => {
     await startsAt(page, '2030-05-11')
     await savePost(page)
     await expect(rows(page).filter({ hasText: 'Written overnight' })).toBeVisible()
+    // The day of that post is no place to begin at for ever.
+    await startsAt(page, '2030-05-12')
+    await page.evaluate(shiftClock, 48 * 3_600_000)
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+    await startsAt(page, '2030-05-13')
   })
 
-  test('an open Day view follows the clock', async ({ openAs, page, service }) => {
+  test('an open Day view follows the clock, and drops no hour under the eyes of its user', async ({
+    openAs,
+    page,
+    service,
+  }) => {
     await service.planAnswer(answer([post('Breakfast', '2030-05-10T09:45:00')]))
     await openAs('marta', '/tabs/scheduler/day')
     const hours = day(page, '2030-05-10').locator('.hour')
@@ -111,6 +120,8 @@ test.describe('in May', () => {
     await expect(add).toBeVisible()
 
     await page.evaluate(shiftClock, 5 * 3_600_000)
+    await expect(hours.nth(5)).toContainText(/2:00.PM.*Now/)
+    await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
     await expect(hours.nth(1)).toContainText(/2:00.PM.*Now/)
     await expect(hours.first()).toHaveText(/^9:00.AM9:45.AM.*Breakfast/)
     await expect(add).toHaveCount(0)

@@ -66,6 +66,7 @@ export class PostWriter extends BaseService {
 
   private readonly visit = new Visit()
   private readonly creations: Creation[] = []
+  /** If they are gone, it's this one's own doing. */
   private readonly askedToDelete = new Set<number>()
   /** What the last call is to end with: this post in its family, or no post at all. */
   private goal?: { family: Family; post?: ScheduledPost }
@@ -95,7 +96,7 @@ export class PostWriter extends BaseService {
     return post ? posts.some(({ id }) => this.holds(id, post)) : !posts.length
   }
 
-  /** When the posts are due that unfinished calls may have left beside the original. */
+  /** When the posts are due that may stand beside the original, or beside what somebody else has made of it. */
   getUnsettledDates(): Date[] {
     return this.creations.filter(({ settled }) => !settled).map(({ post }) => post.date)
   }
@@ -115,9 +116,8 @@ export class PostWriter extends BaseService {
     this.goal = { family: 'versions' }
     const versions = await this.look('versions')
     await this.stopIfGoneOut('versions', versions)
-    // Whoever takes it for deleted would be surprised by somebody else's version.
-    const isReplaced = this.isReplaced('versions', versions)
-    if (!(await this.finish('versions', versions)) || isReplaced) this.stop()
+    this.stopIfReplaced('versions', versions)
+    await this.finish('versions', versions)
   }
 
   private async write(post: ScheduledPost, family: Family) {
@@ -127,7 +127,7 @@ export class PostWriter extends BaseService {
     let kept = found.find(({ id }) => this.holds(id, post))
     if (!kept) {
       await this.stopIfGoneOut(family, found)
-      if (this.isReplaced(family, found)) await this.giveWay(found)
+      this.stopIfReplaced(family, found)
       kept = await this.create({
         family,
         post,
@@ -140,23 +140,20 @@ export class PostWriter extends BaseService {
     const { id } = kept
     others = others.filter(other => other.id !== id)
     await this.stopIfGoneOut(family, others, kept)
-    if (this.isReplaced(family, others)) await this.giveWay([...others, kept])
     await this.copyNotes(family === 'copies' ? await this.read(this.idsOf('versions')) : others, kept)
-    const wereThere = await this.finish(family, others)
-    if (family === 'versions' && !wereThere) await this.giveWay([kept])
+    await this.finish(family, others)
   }
 
-  /** Whether somebody else has removed the original, or put a version of theirs in its place. */
+  /** Whether somebody else may have removed the original, or put a version of theirs in its place. */
   private isReplaced(family: Family, found: StoredPost[]) {
     const id = this.original?.id
     const isOurs = id === undefined || this.askedToDelete.has(id) || found.some(post => post.id === id)
     return family === 'versions' && !isOurs
   }
 
-  /** Of two who change a post at once, the one who removes the original has changed it. */
-  private async giveWay(versions: StoredPost[]) {
-    await this.finish('versions', versions)
-    this.stop()
+  /** Once this user has saved a version, that stays, and whoever sees two in the planner can choose. */
+  private stopIfReplaced(family: Family, found: StoredPost[]) {
+    if (!found.length && this.isReplaced(family, found)) this.stop()
   }
 
   private holds(id: number | undefined, post: ScheduledPost) {
@@ -230,7 +227,7 @@ export class PostWriter extends BaseService {
       isPostEditable(this.timezone, post) ||
       (isDeletion && isOnlyByHandOnInstagram(post.statusDetailByNetwork.keys(), post))
     if (posts.every(isWaiting)) return
-    await this.finish(family, [...posts, ...(successor ? [successor] : [])].filter(isWaiting))
+    await this.finish(family, [...posts, ...(successor ? [successor] : [])].filter(isWaiting), posts)
     this.stop()
   }
 
@@ -249,12 +246,10 @@ export class PostWriter extends BaseService {
     await this.send(() => notesRepository.markAsRead(target.id, this.brandId))
   }
 
-  /** False when somebody else has removed one of them before. */
-  private async finish(family: Family, surplus: StoredPost[]) {
-    let wereThere = true
+  /** Deletes the surplus. `found` tells of an original that stays, since it has gone out. */
+  private async finish(family: Family, surplus: StoredPost[], found: StoredPost[] = []) {
     for (const { id } of surplus) {
       this.hasChanges = true
-      const isFirstAttempt = !this.askedToDelete.has(id)
       this.askedToDelete.add(id)
       this.visit.check()
       await this.callOnce<unknown>(
@@ -264,11 +259,13 @@ export class PostWriter extends BaseService {
         .catch(this.throwServiceError)
         .catch(failure => {
           ignoreNotFound(failure as ServiceError)
-          if (isFirstAttempt) wereThere = false
+          // A browser itself repeats a request whose connection broke, and the second one finds nothing. But somebody
+          // else may have been faster, too.
+          this.askedToDelete.delete(id)
         })
     }
-    for (const creation of this.creations) if (creation.family === family) creation.settled = true
-    return wereThere
+    const settled = !this.isReplaced(family, found)
+    for (const creation of this.creations) if (creation.family === family) creation.settled = settled
   }
 
   private async send<T>(request: () => Promise<HttpResponse<T>>): Promise<T> {

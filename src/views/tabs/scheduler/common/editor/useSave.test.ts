@@ -106,13 +106,49 @@ it.each<[string, (editor: Editor, post: ScheduledPost) => unknown, boolean]>([
   expect(!!(await editor.resume())).toBe(isBack)
 })
 
-it('is changed by one of two who save at the same moment, and the other is told', async () => {
-  const post = await seed()
-  const first = open(post, '#first')
-  const second = open(post, '#second')
-  await Promise.all([first.accept(), second.accept()])
-  expect(await summary()).toEqual([expect.stringMatching(/^#(first|second) 2$/)])
-  expect(alertTitles()).toEqual(['This post can no longer be changed'])
+describe('an old post that is gone when its turn comes', () => {
+  const REPEATED = { ...DELETE, carriedOut: true, status: 404 }
+
+  it.each<[string, (editor: Editor, post: ScheduledPost) => Promise<unknown>, string[]]>([
+    [
+      'since the browser has repeated the request',
+      editor => service.planAnswer(REPEATED).then(editor.accept),
+      ['#new 2'],
+    ],
+    [
+      'since a colleague has saved at the same moment',
+      async (editor, { id }) => {
+        const { running } = await runInto({ ...DELETE, hold: 'ours' }, editor.accept)
+        await postsRepository.destroy(id!, 101)
+        await service.release('ours')
+        await running
+      },
+      ['#new 2'],
+    ],
+    [
+      'since the user has removed it in the planner before Retry',
+      async (editor, { id }) => {
+        await service.planAnswer({ ...COPY_NOTES, status: 500 })
+        await editor.accept()
+        await postsRepository.destroy(id!, 101)
+        await retry()
+      },
+      ['#new 0'],
+    ],
+  ])('never costs the new one, but the planner wants a look: %s', async (_why, save, posts) => {
+    const post = await seed()
+    await save(open(post), post)
+    await vi.waitFor(() => expect(alertTitles()).toEqual(['Please check the planner']))
+    expect(await summary()).toEqual(posts)
+  })
+
+  it('is what Delete wanted', async () => {
+    const editor = open(await seed())
+    await service.planAnswer(REPEATED)
+    await confirm(editor.confirmDeletePost)
+    expect([await summary(), alertTitles()]).toEqual([[], []])
+    expect(editor.close).toHaveBeenCalledOnce()
+  })
 })
 
 it.each([CREATE, COPY_NOTES])('makes one copy with all notes when $path loses its answer', async request => {

@@ -9,7 +9,11 @@ const partsOf = (day: HTMLElement) => [day, ...day.querySelectorAll<HTMLElement>
  * After a change the list is drawn anew, and a row that is gone can't take the focus back. Whoever was there by keys
  * goes on at the same place.
  */
-export function useKeptFocus(list: Readonly<Ref<HTMLElement | null>>, loading: Readonly<Ref<boolean>>) {
+export function useKeptFocus(
+  scroller: Readonly<Ref<HTMLElement | undefined>>,
+  list: Readonly<Ref<HTMLElement | null>>,
+  loading: Readonly<Ref<boolean>>,
+) {
   let place: { day: string; at: number } | undefined
 
   useEventListener(list, 'focusin', ({ target }) => {
@@ -17,6 +21,9 @@ export function useKeptFocus(list: Readonly<Ref<HTMLElement | null>>, loading: R
     const day = element.matches(':focus-visible') && element.closest<HTMLElement>('[data-day]')
     place = day ? { day: day.dataset.day!, at: partsOf(day).indexOf(element) } : undefined
   })
+
+  // Whoever scrolls on by hand has left it, and the browser would scroll back to what gets the focus.
+  useEventListener(scroller, ['pointerdown', 'wheel'], () => (place = undefined), { passive: true })
 
   async function goBack() {
     // Ionic gives the focus back first, if it can.

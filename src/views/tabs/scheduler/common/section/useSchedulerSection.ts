@@ -68,7 +68,7 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
   // Left open overnight, the page would go on beginning at yesterday.
   useEventListener(document, 'visibilitychange', () => {
     if (document.hidden || !shown.value || !start.value) return
-    if (!isToday(start.value.referenceDate, getPlannerTimezone(brand.value))) void init(wanted.value.day)
+    if (!isToday(start.value.referenceDate, getPlannerTimezone(brand.value))) void init()
   })
 
   /** The days beyond one end. Nothing once the list no longer ends there, and then no failure either. */
