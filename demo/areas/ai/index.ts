@@ -24,7 +24,7 @@ function languageOf(prompt: string) {
 
 function subjectOf(prompt: string) {
   const wanted = prompt.trim().replace(/\s+/g, ' ').replace(languageOf(prompt).request, '')
-  return wanted.match(LONG_SUBJECT)![0].replace(/[.!。\s]+$/, '')
+  return wanted.match(LONG_SUBJECT)![0].replace(/[.,;:!。\s]+$/, '')
 }
 
 function hashtagsOf(subject: string) {

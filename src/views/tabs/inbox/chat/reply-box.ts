@@ -173,7 +173,6 @@ export class ReplyBox {
     // Apart from the post, since after a failed upload nothing can have reached the customer.
     const attachment = await inboxService.uploadSingleMedia(reply.attachment, this.brandId)
     const attempt = this.attempts.begin(this.getCurrent(conversation), reply, { ...reply, attachment })
-    this.latest = attempt.sent
     try {
       await post(conversation, attempt.sent, this.brandId)
     } catch (error) {
@@ -193,6 +192,7 @@ export class ReplyBox {
   private record(conversation: InboxConversation, attempt: Attempt) {
     const current = this.getCurrent(conversation)
     if (!this.attempts.hasArrived(current, attempt)) Object.assign(current, withReply(current, attempt.sent))
+    this.latest = attempt.sent
     this.attempts.end(attempt, true)
   }
 

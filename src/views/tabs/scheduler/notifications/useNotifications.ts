@@ -38,6 +38,9 @@ export function useNotifications() {
   // The service may send either id as a text.
   const isOwn = ({ userId }: { userId: number }) => Number(userId) === Number(account.value.id)
 
+  const teamOf = ({ emailList, deviceList }: ReturnType<typeof tidy>) =>
+    JSON.stringify([...emailList, ...deviceList].filter(entry => !isOwn(entry)))
+
   watch(stored, config => {
     const { notificationType, emailList, deviceList } = tidy(config)
     const devices = deviceList.map(device => ({ ...device }))
@@ -53,36 +56,34 @@ export function useNotifications() {
     async ({ before, edited, team, test }: ReturnType<typeof takeEdits> & { test: boolean }) => {
       const visit = new Visit()
       const present = await schedulerService.getNotificationsConfig(visit.brandId)
-      visit.check()
       const { notificationType, emailList, deviceList } = merge(before, edited, tidy(present))
-      const isSent = (entry: { userId: number }) => team || isOwn(entry)
-      const config = {
-        notificationType,
-        emailList: emailList.filter(isSent),
-        deviceList: deviceList.filter(isSent),
+      const send = (isSent: (entry: { userId: number }) => boolean, isTest: boolean) => {
+        visit.check()
+        return schedulerService.processNotificationsConfig(
+          { notificationType, emailList: emailList.filter(isSent), deviceList: deviceList.filter(isSent) },
+          isTest,
+          visit.brandId,
+        )
       }
-      const answer = await schedulerService.processNotificationsConfig(config, test, visit.brandId)
+      // What the owner has switched for the team counts from the other tab, too. A test from there is for the owner alone.
+      if (!team && teamOf(edited) !== teamOf(before)) await send(() => true, false)
+      const answer = await send(entry => team || isOwn(entry), test)
       if (visit.isInBrand()) stored.value = answer
       return test
     },
     { onSuccess: test => openToast(test ? text('testDone') : t('common.status.success'), 'success') },
   )
 
-  const teamOf = ({ emailList, deviceList }: ReturnType<typeof tidy>) =>
-    JSON.stringify([...emailList, ...deviceList].filter(entry => !isOwn(entry)))
-
   /** As they are at the tap: a change of the brand empties the lists. */
-  function takeEdits() {
-    const before = tidy(stored.value)
-    const edited = {
+  const takeEdits = () => ({
+    before: tidy(stored.value),
+    edited: {
       notificationType: edits.method,
       emailList: [...edits.emails, ...edits.emailsTeam.filter(({ mail }) => edits.emailsChecks.get(mail))],
       deviceList: [...edits.devices, ...edits.devicesTeam].map(device => ({ ...device })),
-    }
-    // What the owner has switched for the team is saved from the other tab, too.
-    const team = tab.value === 'team' || (isOwner.value && teamOf(edited) !== teamOf(before))
-    return { before, edited, team }
-  }
+    },
+    team: tab.value === 'team',
+  })
 
   const processNotificationsConfig = (test: boolean) => void write({ ...takeEdits(), test })
 
