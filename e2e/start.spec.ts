@@ -1,3 +1,4 @@
+import { pick } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 
 test('a failed restore offers another try, and a way out', async ({ page, remember, service }) => {
@@ -53,6 +54,60 @@ test('the first page comes in the end although its file fails at first', async (
   await expect(page.getByText('Generated reports')).toBeVisible()
   // WebKit would ask no second time for a file that a link has asked for.
   await expect(page.locator('link[rel=modulepreload]:not([href*=runtime])')).toHaveCount(0)
+})
+
+test('a first page whose file fails to come offers Retry', async ({ page }) => {
+  await page.route('**/assets/Register-*.js', route => route.abort(), { times: 1 })
+  await page.goto('/register')
+  await page.getByRole('button', { name: 'Retry' }).click()
+  await expect(page.getByText('Create your free account now')).toBeVisible()
+})
+
+test('whoever is signed out gets the forms and alerts of the sign-in before the tabs', async ({
+  page,
+  remember,
+}) => {
+  await remember({ lastSliderVersionSeen: 2 })
+  const asked: string[] = []
+  page.on('request', request => asked.push(request.url()))
+  const tabs = page.waitForRequest('**/assets/Inbox-*.js')
+  await page.goto('/')
+  await tabs
+  expect(asked.filter(url => /(Register|LoginUserPass|controllers)-/.test(url))).toHaveLength(3)
+})
+
+test('a registration succeeds although the file of its spinner fails to come', async ({ page, service }) => {
+  await service.planAnswer({ path: 'registerAction', hold: 'registration' })
+  const overlays = '**/assets/controllers-*.js'
+  await page.route(overlays, route => route.abort())
+  // The first request is the one that fetches every screen in advance.
+  const isAsked = () => page.waitForEvent('requestfailed', asked => asked.url().includes('controllers'))
+  const inAdvance = isAsked()
+  await page.goto('/register')
+  await inAdvance
+  await page.getByLabel('E-mail').fill('iris@example.test')
+  await page.getByLabel('Password', { exact: true }).fill('long enough')
+  await page.getByRole('checkbox').click()
+  const bySpinner = isAsked()
+  await page.getByRole('button', { name: 'Go!' }).click()
+  await bySpinner
+  await page.unroute(overlays)
+  await service.release('registration')
+  await expect(alertOf(page)).toContainText('Thank you for registering')
+})
+
+test("a language whose file is gone since a release comes with that release's page", async ({
+  openAs,
+  page,
+}) => {
+  await openAs('marta', '/tabs/settings/account')
+  // Its texts and its dates.
+  await page.route('**/assets/fr-*.js', route => route.abort(), { times: 2 })
+  await page.getByRole('listitem').getByText('Settings', { exact: true }).click()
+  await pick(page.locator('ion-item', { hasText: 'Language' }), 'Français')
+  await page.locator('ion-modal').getByRole('button', { name: 'Accept' }).click()
+  await expect(page.locator('html')).toHaveAttribute('lang', 'fr')
+  await expect(page.getByRole('tab', { name: 'Planification' })).toBeVisible()
 })
 
 test('the page on which the app starts is still there after a look at another tab', async ({

@@ -1,13 +1,14 @@
 import { IonicVue, isPlatform } from '@ionic/vue'
 import { createApp, h } from 'vue'
 import App from '@/App.vue'
+import QvEmptyState from '@/components/layout/QvEmptyState.vue'
 import { isPhone } from '@/platform/device'
 import { prepareFacebookLogin } from '@/platform/facebook-login'
 import { i18n, loadLanguage, t } from '@/plugins/i18n'
 import { configureLogger, getLogger } from '@/plugins/logger'
 import { router, startAt } from '@/router'
 import { preloadScreens } from '@/router/preload'
-import { routes, tabRoutes } from '@/router/routes'
+import { routes, signInRoutes, tabRoutes } from '@/router/routes'
 import { crispService } from '@/services/crisp/CrispService'
 import { clearSession, installForcedSignOut } from '@/services/forced-sign-out'
 import { brandService } from '@/services/settings/brand/BrandService'
@@ -58,6 +59,13 @@ function keepScaleOnFocus() {
   if (viewport && isPlatform('ios')) viewport.content += ', maximum-scale=1'
 }
 
+/**
+ * In place of a first page whose file didn't come. Some browsers remember that for as long as the page lives, so only a
+ * new load is sure to ask again.
+ */
+const offerReload = () =>
+  createApp(() => h(QvEmptyState, { failed: true, onAction: () => location.reload() })).mount('#app')
+
 async function createApplicationInstance() {
   crispService.initCrisp()
   const [developerData] = await Promise.all([stgDeveloperData.getReadable(), getAheadOfTabShell()])
@@ -77,10 +85,14 @@ async function createApplicationInstance() {
   Rule.messageResolver = t
   postValidationHelpers.timezone = () => statusManager.getCurrentBrand().value.timezone
 
-  await router.isReady()
+  try {
+    await router.isReady()
+  } catch {
+    return offerReload()
+  }
   app.mount('#app')
   await restored
-  await preloadScreens(tabRoutes, routes)
+  await preloadScreens(statusManager.isAccountDefined() ? tabRoutes : signInRoutes, routes)
   await prepareFacebookLogin()
 }
 

@@ -25,10 +25,10 @@ const withChildren = (record: RouteRecordRaw): RouteRecordRaw[] => [
  * Fetches every screen in idle steps once the first one stands: no tap waits for a download, and a lost
  * connection doesn't matter any more. What the user may see next comes first.
  */
-export async function preloadScreens(tabs: RouteRecordRaw[], routes: RouteRecordRaw[]) {
+export async function preloadScreens(first: RouteRecordRaw[], routes: RouteRecordRaw[]) {
   await afterStart()
   const files = [
-    ...tabs.flatMap(filesOf),
+    ...first.flatMap(filesOf),
     loadOverlays,
     ...routes.flatMap(withChildren).flatMap(filesOf),
     loadVideoView,

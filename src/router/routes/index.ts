@@ -20,12 +20,17 @@ export const tabRoutes: RouteRecordRaw[] = [
   { name: 'Settings', path: 'settings', component: () => import('@/views/tabs/settings/Settings.vue') },
 ]
 
-// The first screen comes with the app; the others follow right after it (see preload).
-export const routes: RouteRecordRaw[] = [
-  { path: '/', redirect: '/tabs' },
+/** The choice of ways to sign in, and the forms behind it. */
+export const signInRoutes: RouteRecordRaw[] = [
   { name: 'Login', path: '/login', component: Login },
   { name: 'Register', path: '/register', component: () => import('@/views/Register.vue') },
   { name: 'LoginUserPass', path: '/login/userpass', component: () => import('@/views/LoginUserPass.vue') },
+]
+
+// The first screen comes with the app; the others follow right after it (see preload).
+export const routes: RouteRecordRaw[] = [
+  { path: '/', redirect: '/tabs' },
+  ...signInRoutes,
   {
     name: 'TwoFactorCode',
     path: '/login/twofactor',

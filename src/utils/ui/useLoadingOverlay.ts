@@ -13,13 +13,14 @@ export type UpdateLoading = (show: boolean) => Promise<void>
  */
 export function useLoadingOverlay(textKey = 'common.status.loading', longest?: number): UpdateLoading {
   let timer: ReturnType<typeof setTimeout> | undefined
-  let overlay: Promise<HTMLIonLoadingElement> | undefined
+  let overlay: Promise<HTMLIonLoadingElement | undefined> | undefined
 
   async function updateLoading(show: boolean) {
     clearTimeout(timer)
     if (show) {
       timer = setTimeout(() => {
-        overlay ??= openLoading(`${t(textKey)}...`, longest)
+        // Work that succeeds under an overlay whose file didn't come is no failure.
+        overlay ??= openLoading(`${t(textKey)}...`, longest).catch(() => undefined)
       }, GRACE)
     } else {
       const shown = overlay
