@@ -36,6 +36,8 @@ test('double taps, and taps while it runs, pay once', async ({ openAs, page, ser
   await boostButton(page).dblclick()
   await expect(alertOf(page).getByPlaceholder('EUR')).toBeFocused()
   await page.keyboard.type('12.5')
+  // On a phone this key hides the keyboard.
+  await page.keyboard.press('Enter')
   const payer = await alertOf(page).getByLabel('Name of payer').inputValue()
   await alertOf(page).getByLabel('Name of beneficiary').clear()
   await accept(page).dblclick()

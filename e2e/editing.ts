@@ -23,7 +23,7 @@ export const networksButton = (page: Page) =>
 /** By its title: "Post content", "Global presets", "YouTube presets", "Actions". */
 export const sectionOf = (page: Page, title: string) => editorOf(page).getByRole('region', { name: title })
 
-/** The editor takes its title as its spoken name when it has come in. */
+/** The editor takes its title as its spoken name when it shows. */
 const opened = (page: Page) =>
   expect(page.getByRole('dialog', { name: /^(New|Edit|View) post$/ })).toBeVisible()
 

@@ -1,3 +1,4 @@
+import type { Locator } from '@playwright/test'
 import { acceptButton, editorOf, networksButton, openNewPost, postText } from './editing.ts'
 import { alertOf, expect, test } from './fixtures.ts'
 import { days, popover, rows, shown } from './planning.ts'
@@ -47,23 +48,77 @@ test('the slides follow the keys and the mouse wheel', async ({ page }) => {
   await expect(slide).toHaveAttribute('alt', /^Answer everyone/)
 })
 
+/** Enter accepts a conversion, and Escape gives it up. Safari sends these keys once the composition has ended. */
+async function convert(field: Locator) {
+  for (const key of ['Enter', 'Escape']) await field.dispatchEvent('keydown', { key, keyCode: 229 })
+}
+
 test('Enter asks for the password reminder', async ({ page, remember, service }) => {
   await remember({ lastSliderVersionSeen: 2 })
   await page.goto('/login/userpass')
   await page.getByText('Forgot your password?').click()
   const field = alertOf(page).getByLabel('Username or E-mail')
+  await field.fill('mar')
+  await convert(field)
   await field.fill('marta')
   await field.press('Enter')
   await expect.poll(() => service.requests('feedback')).toHaveLength(1)
 })
 
-test("Enter saves a brand's name", async ({ openAs, page }) => {
+test("a brand's name can be typed at once, and Enter saves it", async ({ openAs, page }) => {
   await openAs('marta', '/tabs/settings/brand')
+  // Before the window has come in.
+  const focused = page.evaluate(
+    () =>
+      new Promise(resolve => {
+        const tell = () => resolve(document.activeElement?.localName)
+        addEventListener('ionModalWillPresent', () => setTimeout(tell), { once: true })
+      }),
+  )
   await page.getByText('Name and picture').click()
+  expect(await focused).toBe('input')
   const field = page.locator('ion-modal').getByRole('textbox')
+  await field.fill('Café')
+  await convert(field)
   await field.fill('Café Brasa')
   await field.press('Enter')
   await expect(page.getByRole('heading', { name: 'Café Brasa' })).toBeVisible()
+})
+
+test('Escape leaves an inner page of a window, and then the window', async ({ openAs, page }) => {
+  await openAs('marta', '/tabs/analytics')
+  await page.getByText('Create new report').click()
+  const pages = page.locator('ion-modal ion-nav > .ion-page')
+  await pages.getByText('Instagram').click()
+  await expect(pages).toHaveCount(2)
+  await expect(pages.first()).toBeHidden()
+  for (const left of [1, 0]) {
+    await page.keyboard.press('Escape')
+    await expect(pages).toHaveCount(left)
+  }
+})
+
+test('the support can be written to above an open window', async ({ openAs, page }) => {
+  await openAs('finn', '/tabs/analytics/instagram/growth')
+  await page.getByRole('button', { name: / – / }).click()
+  await page.getByText('Last 12 months').click()
+  // The real chat has a field, and begins there.
+  await page.evaluate(() => {
+    const chat = document.querySelector('.cc-1hqb')!
+    const field = chat.appendChild(document.createElement('input'))
+    field.ariaLabel = 'Message'
+    new MutationObserver(() => field.focus()).observe(chat, { attributes: true })
+  })
+  await alertOf(page).getByRole('button', { name: 'Live support chat' }).click()
+  const message = page.getByLabel('Message')
+  await expect(page.locator('ion-alert')).toHaveCount(0)
+  await expect(message).toBeFocused()
+  await message.blur()
+  await message.click()
+  await page.keyboard.type('More days, please')
+  await page.keyboard.press('Escape')
+  await expect(message).toHaveValue('More days, please')
+  await expect(page.getByRole('dialog', { name: 'Date range' })).toBeVisible()
 })
 
 test('whoever comes back by keys goes on where they were', async ({ openAs, page }) => {

@@ -11,7 +11,7 @@ const top = (page: Page) => modals(page).last()
 const button = (page: Page, name: string | RegExp) => top(page).getByRole('button', { name, exact: true })
 const tiles = (page: Page) => editorOf(page).locator('button.tile')
 
-/** A modal takes its spoken name when it has come in. */
+/** A modal takes its spoken name when it shows. */
 const opened = (page: Page) => expect(top(page).getByRole('dialog', { name: /./ })).toBeVisible()
 
 /** Does what opens a modal over the others, or closes the topmost, and waits for that. */

@@ -26,6 +26,8 @@ async function pickLogo(page: Page, width: number, height: number) {
       height,
     },
   )
+  // While the cover of the last upload fades out, the row takes no other tap.
+  await expect(page.locator('ion-loading')).toHaveCount(0)
   const [chooser] = await Promise.all([
     page.waitForEvent('filechooser'),
     rowOf(page, 'Choose a new logo').click(),

@@ -237,7 +237,17 @@ test.describe('on a phone', () => {
     await phone.openLink(link)
     await expect(page.getByRole('button', { name: 'America/New_York' })).toBeVisible()
     await write(page, 'Fresh bagels', ['Facebook'])
+    // What is being written elsewhere must not go on in the post that comes back.
+    await postText(page).focus()
+    const focused = page.evaluate(
+      () =>
+        new Promise(resolve => {
+          const tell = () => resolve(document.activeElement?.localName)
+          addEventListener('ionModalDidPresent', tell, { once: true })
+        }),
+    )
     await service.release('upload')
+    expect(await focused).toBe('ion-modal')
 
     const retry = alertOf(page).getByRole('button', { name: 'Retry' })
     await expect(retry).toBeVisible()

@@ -1,5 +1,6 @@
 import type { ActionSheetButton, AlertButton, AlertInput, ToastButton } from '@ionic/vue'
 import { t } from '@/plugins/i18n'
+import { isComposing } from '@/utils/input-method'
 import { startOpening, watchClosing } from '@/utils/overlays/closing'
 
 /** Fetched right after the first screen stands. */
@@ -52,9 +53,12 @@ export interface AlertDismissal {
 
 const FIELDS = 'input, textarea'
 
-/** Ionic's alerts are no forms, so Enter would do nothing in their fields. It takes the last button. */
+/**
+ * Ionic's alerts are no forms, so Enter would do nothing in their field. It takes the last button. Only where there is
+ * one field: in the first of several it may lead on, or hide a phone's keyboard, and must not pay for a boost.
+ */
 function confirmOnEnter(event: KeyboardEvent) {
-  if (event.key !== 'Enter' || event.isComposing || !(event.target instanceof HTMLInputElement)) return
+  if (event.key !== 'Enter' || isComposing(event) || !(event.target instanceof HTMLInputElement)) return
   event.preventDefault()
   event.target.closest('ion-alert')?.querySelector<HTMLElement>('.alert-button:last-child')?.click()
 }
@@ -89,7 +93,7 @@ export async function openAlert(
       field.dataset.label = inputs[index]?.placeholder
     })
   }
-  alert.addEventListener('keydown', confirmOnEnter)
+  if (inputs.length === 1) alert.addEventListener('keydown', confirmOnEnter)
   const dismissal = alert.onDidDismiss()
   // Once the alert has come in, Ionic takes the focus even from a field that a quick user has tapped by then.
   let tapped: HTMLElement | undefined

@@ -1,7 +1,7 @@
 import { type Component, defineComponent, h, inject, type InjectionKey, provide } from 'vue'
 import { letLast, startOpening } from '@/utils/overlays/closing'
 import { loadOverlays } from '@/utils/overlays/dialogs'
-import { isClosing } from '@/utils/overlays/overlay-shield'
+import { isClosing, isWriting, topOverlay } from '@/utils/overlays/overlay-shield'
 
 /** The root component gives its outlet this id. */
 export const ROUTER_OUTLET_ID = 'main-outlet'
@@ -72,10 +72,21 @@ export async function openModalRef(
   return modal
 }
 
-/** Ionic gives a modal no spoken name. */
-function nameByTitle(modal: HTMLIonModalElement) {
+/**
+ * Ionic gives a modal no spoken name, and the focus only once it has come in: what is typed until then would be lost.
+ * Where there is a mouse, there are keys as well, and they begin in the first field. A phone's would cover the screen.
+ */
+function leadInto(modal: HTMLIonModalElement, isAsked: boolean) {
+  const dialog = modal.shadowRoot?.querySelector<HTMLElement>('[role=dialog]')
   const title = modal.querySelector('ion-title')?.textContent.trim()
-  if (title) modal.shadowRoot?.querySelector('[role=dialog]')?.setAttribute('aria-label', title)
+  if (title) dialog?.setAttribute('aria-label', title)
+  if (topOverlay() !== modal) return
+  dialog?.focus({ preventScroll: true })
+  if (!isAsked || !matchMedia('(pointer: fine)').matches) return
+  Array.from(modal.querySelectorAll<HTMLElement>(':read-write')).find(field => {
+    field.focus({ preventScroll: true })
+    return field.matches(':focus')
+  })
 }
 
 /** What the modal closes with, once it has closed. Nothing, and no callback, when the user just left it. */
@@ -88,10 +99,12 @@ export async function openModal<Result>(
   canDismiss?: boolean,
 ): Promise<Result | undefined> {
   const present = startOpening()
+  const isAsked = !isWriting()
   const modal = await openModalRef(await modalComponent, props, cssClass, canDismiss)
   const dismissal = modal.onDidDismiss<Result | null>()
+  // A modal is hidden until then, and nothing hidden takes the focus.
+  modal.addEventListener('ionModalWillPresent', () => queueMicrotask(() => leadInto(modal, isAsked)))
   await present(modal)
-  nameByTitle(modal)
   const { data } = await dismissal
   if (data == null) return undefined
   callback?.(data)

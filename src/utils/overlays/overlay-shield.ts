@@ -1,4 +1,5 @@
 import type { BackButtonEvent } from '@ionic/vue'
+import { isComposing } from '@/utils/input-method'
 
 /** Taps count again after this many milliseconds, should what they wait for never come. */
 const LONGEST_WAIT = 1000
@@ -37,11 +38,12 @@ export const ignoreEarlyTaps = () => {
   ignoredUntil = performance.now() + LONGEST_WAIT
 }
 
-// Escape takes back what an input method is composing. Ionic would close the overlay around the field as well.
+// Escape takes back what an input method is composing. Ionic would close the overlay around the field as well, and at a
+// key that is held down one after the other.
 window.addEventListener(
   'keydown',
   event => {
-    if (event.key === 'Escape' && event.isComposing) event.stopPropagation()
+    if (event.key === 'Escape' && (isComposing(event) || event.repeat)) event.stopPropagation()
   },
   { capture: true },
 )
@@ -57,11 +59,30 @@ const OPEN_OVERLAYS = `${OVERLAYS}:not(.overlay-hidden, ${CLOSING})`
 export const openOverlays = () => [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)]
 export const topOverlay = () => openOverlays().at(-1)
 
+/** Whoever is writing while a window opens hasn't asked for it: it comes by itself, and must not take their words. */
+export const isWriting = () => !!document.activeElement?.matches(':read-write')
+
+/** The support chat's element stands beside the app, above all overlays: none of them covers it. */
+const isInChat = (element: Element | null) =>
+  !!element && !element.closest('ion-app') && !element.querySelector('ion-app')
+
+// Ionic's own trap would take the focus out of the chat, too.
+window.addEventListener(
+  'focus',
+  ({ target }) => {
+    if (!(target instanceof Element)) return
+    for (const overlay of document.querySelectorAll(OVERLAYS)) {
+      overlay.classList.toggle('ion-disable-focus-trap', isInChat(target))
+    }
+  },
+  { capture: true },
+)
+
 // The keys stay in the topmost overlay. Ionic leads a focus that leaves it to the first control there, or to what it
 // takes for one: a row that only holds a switch, or a button on a hidden page. Then they would go on in what is covered.
 window.addEventListener('focusin', ({ target, relatedTarget }) => {
   const top = topOverlay()
-  if (!top || top.contains(document.activeElement)) return
+  if (!top || top.contains(document.activeElement) || isInChat(target as Element)) return
   // Into one that is still fading, Ionic would lead it back again and again.
   if (document.querySelector(OVERLAYS + CLOSING)) return
   // Ionic focuses an overlay once it has come in, though the user may have opened another one above it by then.
@@ -77,12 +98,18 @@ window.addEventListener('focusin', ({ target, relatedTarget }) => {
   if (elements.find(takesFocus) === relatedTarget) elements.findLast(takesFocus)
 })
 
-// When an overlay closes while another is still fading, Ionic leaves the pages hidden from screen readers for good.
-window.addEventListener('willDismiss', () => {
+window.addEventListener('willDismiss', ({ target }) => {
+  // Ionic would put away the keyboard, though the alert may have led to the chat, where the user writes by now.
+  if (isInChat(document.activeElement)) (target as HTMLIonAlertElement).keyboardClose = false
+  // When an overlay closes while another is still fading, Ionic leaves the pages hidden from screen readers for good.
   if (document.querySelector(OPEN_OVERLAYS)) return
   document.querySelector('ion-router-outlet')?.removeAttribute('aria-hidden')
   document.body.classList.remove('backdrop-no-scroll')
 })
+
+/** In a modal with pages of its own, unless it shows the first. */
+const innerBackButton = () =>
+  topOverlay()?.querySelector<HTMLElement>('ion-nav > :not(:first-child):last-child ion-back-button')
 
 /**
  * For every way back: the topmost overlay goes first, if it may, and a modal with pages of its own gives up one page
@@ -90,13 +117,20 @@ window.addEventListener('willDismiss', () => {
  */
 export function backInTopOverlay(): boolean {
   const top = topOverlay()
-  const backButton = top?.querySelector<HTMLElement>(
-    'ion-nav > :not(:first-child):last-child ion-back-button',
-  )
+  const backButton = innerBackButton()
   if (backButton) backButton.click()
   else if (top?.backdropDismiss) void top.dismiss(undefined, 'backdrop')
   return !!top
 }
+
+// Ionic would close the whole modal, also from the chat above it.
+document.body.addEventListener('keydown', event => {
+  if (event.key !== 'Escape') return
+  const isFromChat = isInChat(event.target as Element)
+  const backButton = innerBackButton()
+  if (isFromChat || backButton) event.stopPropagation()
+  if (!isFromChat) backButton?.click()
+})
 
 /** Above Ionic's 100 for overlays, whose handler lets the key reach the page below one that can't be closed. */
 const BACK_KEY_PRIORITY = 101
