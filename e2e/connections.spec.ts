@@ -139,6 +139,8 @@ test('the question before a removal names everything that goes, also what was co
   await expect(user.row('Instagram')).toContainText('Connect professional account')
   await service.changeConnection({ brandId: 101, connect: 'instagram' })
   await user.row('Facebook').click()
+  await expect(alertOf(page)).not.toContainText('Instagram')
+  await alertOf(page).getByRole('button', { name: 'Disconnect' }).click()
   await expect(alertOf(page)).toContainText('your Instagram connection will be removed as well')
   await user.answer('Friends of Café Lumbre', 'Disconnect')
   await expect(page.getByText(/^Connect (page|group|professional account)$/)).toHaveCount(3)

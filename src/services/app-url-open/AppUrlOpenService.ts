@@ -52,7 +52,7 @@ class AppUrlOpenService extends BaseService {
   private listener?: (event: AppUrlOpenEvent) => unknown
   private isListening = false
 
-  /** Follows a link that waited for the sign-in. One that leads nowhere is forgotten, too. */
+  /** Follows the link that is kept, which may have waited for the sign-in. One that leads nowhere is forgotten, too. */
   async followKeptLink(updateLoading?: UpdateLoading): Promise<void> {
     const path = statusManager.getAppUrlOpenRouterPath().value
     if (!path || !statusManager.isAccountDefined()) return
@@ -60,7 +60,8 @@ class AppUrlOpenService extends BaseService {
     try {
       await this.checkBrandAndRedirect(path, statusManager.getAppUrlOpenBlogId().value, updateLoading)
     } finally {
-      if (visit.isSignedIn()) {
+      // Meanwhile the session may have ended, or a newer link have come.
+      if (visit.isSignedIn() && path === statusManager.getAppUrlOpenRouterPath().value) {
         statusManager.setAppUrlOpenRouterPath(null)
         statusManager.setAppUrlOpenBlogId(null)
       }
@@ -108,8 +109,7 @@ class AppUrlOpenService extends BaseService {
     if (link.pathname === ACTIVATION_PATH) return this.followActivationLink(link.searchParams)
 
     statusManager.setAppUrlOpenRouterPath(this.mapPathnameKindToRouterPath(link.pathname, event.url))
-    const blogId = link.searchParams.get('blogId')
-    if (blogId) statusManager.setAppUrlOpenBlogId(blogId)
+    statusManager.setAppUrlOpenBlogId(link.searchParams.get('blogId'))
   }
 
   mapPathnameKindToRouterPath(pathname: string, url: string): string {

@@ -70,12 +70,12 @@ export function useConnector(connector: MaybeRefOrGetter<Connector>) {
     latest.value = attempt
     if (connection.value) {
       if (!untracked) reportClicked(network, 'Disconnect')
-      // Another window may have connected something since that goes with it, or have removed it.
+      if (!(await confirmDisconnection(attempt.brand, network))) return
+      // Another window may have removed it since, or have connected something that would go, too.
       await connectionsService.reloadBrand(attempt)
       if (!attempt.isInBrand() || !connection.value) return
-      if (await confirmDisconnection(brand.value, network)) {
-        await connectionsService.disconnectProvider(attempt, connectionKeyOf(network, kind))
-      }
+      if (attempt.isOvertaken(network) && !(await confirmDisconnection(brand.value, network))) return
+      await connectionsService.disconnectProvider(attempt, connectionKeyOf(network, kind))
       return
     }
     for (const isFollowUp of [false, true]) {
