@@ -136,6 +136,12 @@ export class PostWriter extends BaseService {
       })
       // While the service took its time, the old post may have gone out or a lost request have arrived.
       others = await this.look(family, kept.id)
+      // It was there when this save began, and nobody here has asked to delete it: somebody else has changed the post,
+      // and both versions would go out.
+      if (this.isReplaced(family, others) && !this.isReplaced(family, found)) {
+        await this.finish(family, [...others, kept], found)
+        this.stop()
+      }
     }
     const { id } = kept
     others = others.filter(other => other.id !== id)

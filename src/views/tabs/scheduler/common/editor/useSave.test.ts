@@ -78,15 +78,28 @@ describe('a post that goes out while it is edited', () => {
   })
 })
 
-it("doesn't bring back a post that a colleague has replaced, but lets its text be kept as a copy", async () => {
-  const post = await seed()
-  const editor = open(post)
-  await postsRepository.destroy(post.id!, 101)
-  await editor.accept()
-  expect([await summary(), alertTitles()]).toEqual([[], ['This post can no longer be changed']])
-  await confirm(editor.confirmDuplicatePost)
-  expect(await summary()).toEqual(['#new 0'])
-})
+it.each<[string, (editor: Editor, replace: () => Promise<unknown>) => Promise<unknown>]>([
+  ['before', (editor, replace) => replace().then(editor.accept)],
+  [
+    'during the save',
+    async (editor, replace) => {
+      const { running } = await runInto({ ...CREATE, hold: 'slow' }, editor.accept)
+      await replace()
+      await service.release('slow')
+      await running
+    },
+  ],
+])(
+  'leaves a post to the colleague who has replaced it %s, and lets its text be kept as a copy',
+  async (_when, save) => {
+    const post = await seed()
+    const editor = open(post)
+    await save(editor, () => postsRepository.destroy(post.id!, 101))
+    expect([await summary(), alertTitles()]).toEqual([[], ['This post can no longer be changed']])
+    await confirm(editor.confirmDuplicatePost)
+    expect(await summary()).toEqual(['#new 0'])
+  },
+)
 
 it.each<[string, (editor: Editor, post: ScheduledPost) => unknown, boolean]>([
   ['back after a colleague has replaced the post', (_, { id }) => postsRepository.destroy(id!, 101), true],

@@ -68,7 +68,10 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
   // Left open overnight, the page would go on beginning at yesterday.
   useEventListener(document, 'visibilitychange', () => {
     if (document.hidden || !shown.value || !start.value) return
-    if (!isToday(start.value.referenceDate, getPlannerTimezone(brand.value))) void init()
+    const timezone = getPlannerTimezone(brand.value)
+    const { day } = wanted.value
+    const isAhead = day && toCalendarDay(day) > toCalendarDay(now(timezone))
+    if (!isToday(start.value.referenceDate, timezone)) void init(isAhead ? day : undefined)
   })
 
   /** The days beyond one end. Nothing once the list no longer ends there, and then no failure either. */
