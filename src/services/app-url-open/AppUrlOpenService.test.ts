@@ -104,9 +104,13 @@ describe('signed in', () => {
     expect(brandId()).toBe(first)
   })
 
-  it.each([{}, { status: 500 }])(
-    'leaves a link for the next sign-in that a sign-out cuts short: %j',
-    async answer => {
+  it.each([
+    ['marta', {}],
+    ['marta', { status: 500 }],
+    ['finn', {}],
+  ])(
+    'leaves a link that a sign-out cuts short for the next sign-in of its user: %s, %j',
+    async (username, answer) => {
       await service.planAnswer({ path: 'api/admin/profile', hold: 'brand', ...answer })
       const followed = follow(`/planner?blogId=${second}`)
       await expect.poll(() => service.requests('api/admin/profile')).toHaveLength(2)
@@ -114,10 +118,11 @@ describe('signed in', () => {
       await service.release('brand')
       await followed
       expect(push).not.toHaveBeenCalled()
-      await signIn()
+      await signIn(username)
       await appUrlOpenService.followKeptLink()
-      expect(push).toHaveBeenCalledExactlyOnceWith('/tabs/scheduler')
-      expect(brandId()).toBe(second)
+      const isBack = username === 'marta'
+      expect(push.mock.calls).toEqual(isBack ? [['/tabs/scheduler']] : [])
+      expect(brandId() === second).toBe(isBack)
     },
   )
 

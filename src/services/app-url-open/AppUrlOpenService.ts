@@ -51,6 +51,8 @@ class AppUrlOpenService extends BaseService {
 
   private listener?: (event: AppUrlOpenEvent) => unknown
   private isListening = false
+  /** Whose link is kept. One that came while nobody was signed in is for whoever comes next. */
+  private keptFor?: number
 
   /** Follows the link that is kept, which may have waited for the sign-in. One that leads nowhere is forgotten, too. */
   async followKeptLink(updateLoading?: UpdateLoading): Promise<void> {
@@ -58,7 +60,8 @@ class AppUrlOpenService extends BaseService {
     if (!path || !statusManager.isAccountDefined()) return
     const visit = new Visit()
     try {
-      await this.checkBrandAndRedirect(path, statusManager.getAppUrlOpenBlogId().value, updateLoading)
+      if ((this.keptFor ?? visit.userId) === visit.userId)
+        await this.checkBrandAndRedirect(path, statusManager.getAppUrlOpenBlogId().value, updateLoading)
     } finally {
       // Meanwhile the session may have ended, or a newer link have come.
       if (visit.isSignedIn() && path === statusManager.getAppUrlOpenRouterPath().value) {
@@ -83,6 +86,7 @@ class AppUrlOpenService extends BaseService {
 
   /** For a signed-in user, who may prefer the post that they are writing to the link. */
   async redirectEvent(event: AppUrlOpenEvent, updateLoading?: UpdateLoading): Promise<void> {
+    const visit = new Visit()
     const link = new URL(event.url)
     if (hasUnsavedWork()) {
       await updateLoading?.(false)
@@ -96,6 +100,7 @@ class AppUrlOpenService extends BaseService {
       return this.activateUser(event)
     }
     // Kept until it has been followed: the first request may show that the session has ended.
+    this.keptFor = visit.userId
     statusManager.setAppUrlOpenRouterPath(this.mapPathnameKindToRouterPath(link.pathname, event.url))
     statusManager.setAppUrlOpenBlogId(link.searchParams.get('blogId'))
     await this.followKeptLink(updateLoading)
@@ -108,6 +113,7 @@ class AppUrlOpenService extends BaseService {
     await updateLoading?.(false)
     if (link.pathname === ACTIVATION_PATH) return this.followActivationLink(link.searchParams)
 
+    this.keptFor = undefined
     statusManager.setAppUrlOpenRouterPath(this.mapPathnameKindToRouterPath(link.pathname, event.url))
     statusManager.setAppUrlOpenBlogId(link.searchParams.get('blogId'))
   }
