@@ -87,7 +87,8 @@ async function createApplicationInstance() {
 
   try {
     await router.isReady()
-  } catch {
+  } catch (error) {
+    logger.error('The first page did not come', error)
     return offerReload()
   }
   app.mount('#app')

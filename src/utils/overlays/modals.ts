@@ -1,7 +1,7 @@
 import { type Component, defineComponent, h, inject, type InjectionKey, provide } from 'vue'
 import { letLast, startOpening } from '@/utils/overlays/closing'
 import { loadOverlays } from '@/utils/overlays/dialogs'
-import { isClosing, isWriting, topOverlay } from '@/utils/overlays/overlay-shield'
+import { isClosing, topOverlay } from '@/utils/overlays/overlay-shield'
 
 /** The root component gives its outlet this id. */
 export const ROUTER_OUTLET_ID = 'main-outlet'
@@ -76,17 +76,19 @@ export async function openModalRef(
  * Ionic gives a modal no spoken name, and the focus only once it has come in: what is typed until then would be lost.
  * Where there is a mouse, there are keys as well, and they begin in the first field. A phone's would cover the screen.
  */
-function leadInto(modal: HTMLIonModalElement, isAsked: boolean) {
+function leadInto(modal: HTMLIonModalElement, takesKeys: boolean) {
   const dialog = modal.shadowRoot?.querySelector<HTMLElement>('[role=dialog]')
   const title = modal.querySelector('ion-title')?.textContent.trim()
   if (title) dialog?.setAttribute('aria-label', title)
   if (topOverlay() !== modal) return
   dialog?.focus({ preventScroll: true })
-  if (!isAsked || !matchMedia('(pointer: fine)').matches) return
-  Array.from(modal.querySelectorAll<HTMLElement>(':read-write')).find(field => {
+  if (!takesKeys || !matchMedia('(pointer: fine)').matches) return
+  const isFocused = Array.from(modal.querySelectorAll<HTMLElement>(':read-write')).some(field => {
     field.focus({ preventScroll: true })
     return field.matches(':focus')
   })
+  // Some fields would begin before the text that they hold.
+  if (isFocused) getSelection()?.modify('move', 'forward', 'documentboundary')
 }
 
 /** What the modal closes with, once it has closed. Nothing, and no callback, when the user just left it. */
@@ -97,13 +99,14 @@ export async function openModal<Result>(
   callback?: (result: Result) => unknown,
   cssClass?: string,
   canDismiss?: boolean,
+  /** Not when it opens by itself: somebody may be writing elsewhere, and their words must not go on in it. */
+  takesKeys = true,
 ): Promise<Result | undefined> {
   const present = startOpening()
-  const isAsked = !isWriting()
   const modal = await openModalRef(await modalComponent, props, cssClass, canDismiss)
   const dismissal = modal.onDidDismiss<Result | null>()
   // A modal is hidden until then, and nothing hidden takes the focus.
-  modal.addEventListener('ionModalWillPresent', () => queueMicrotask(() => leadInto(modal, isAsked)))
+  modal.addEventListener('ionModalWillPresent', () => queueMicrotask(() => leadInto(modal, takesKeys)))
   await present(modal)
   const { data } = await dismissal
   if (data == null) return undefined
@@ -117,9 +120,9 @@ export function lazyModal<Result = unknown, Props extends object = object>(
 ) {
   return {
     preload: load,
-    open(props?: Props, { canDismiss }: { canDismiss?: boolean } = {}) {
+    open(props?: Props, { canDismiss, takesKeys }: { canDismiss?: boolean; takesKeys?: boolean } = {}) {
       const component = load().then(file => file.default)
-      return openModal<Result>(component, props, undefined, undefined, canDismiss)
+      return openModal<Result>(component, props, undefined, undefined, canDismiss, takesKeys)
     },
   }
 }

@@ -59,9 +59,6 @@ const OPEN_OVERLAYS = `${OVERLAYS}:not(.overlay-hidden, ${CLOSING})`
 export const openOverlays = () => [...document.querySelectorAll<HTMLIonModalElement>(OPEN_OVERLAYS)]
 export const topOverlay = () => openOverlays().at(-1)
 
-/** Whoever is writing while a window opens hasn't asked for it: it comes by itself, and must not take their words. */
-export const isWriting = () => !!document.activeElement?.matches(':read-write')
-
 /** The support chat's element stands beside the app, above all overlays: none of them covers it. */
 const isInChat = (element: Element | null) =>
   !!element && !element.closest('ion-app') && !element.querySelector('ion-app')

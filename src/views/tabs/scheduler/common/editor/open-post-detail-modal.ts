@@ -26,6 +26,6 @@ export async function openPostDetailModal(inputs: EditorInputs, handler?: (date:
     )
     return
   }
-  const result = await editorModal.open({ inputs }, { canDismiss: false })
+  const result = await editorModal.open({ inputs }, { canDismiss: false, takesKeys: !inputs.form })
   if (result) handler?.(result)
 }
