@@ -19,11 +19,15 @@ export async function closeAlert(page: Page, name = 'Accept') {
 }
 
 /** From the choice of ways to sign in. */
-export async function signIn(page: Page, name: string) {
+export async function sendCredentials(page: Page, name: string) {
   await page.getByRole('button', { name: 'User and password' }).click()
   await page.getByLabel('Username or E-mail').fill(name)
   await page.getByLabel('Password', { exact: true }).fill('demo')
   await page.getByRole('button', { name: 'Go!' }).click()
+}
+
+export async function signIn(page: Page, name: string) {
+  await sendCredentials(page, name)
   await expect(page.locator('ion-tab-bar')).toBeVisible()
 }
 

@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
 import { isAskedBeforeReload } from '../src/test/reload.ts'
 import { acceptButton, addMedia, editorOf, openPost, postText, savePost, schedule, write } from './editing.ts'
-import { alertOf, closeAlert, expect, signIn, test } from './fixtures.ts'
+import { alertOf, closeAlert, expect, sendCredentials, signIn, test } from './fixtures.ts'
 import { pickBrand, POSTS, rows } from './planning.ts'
 
 const BRAND = 'api/admin/profile'
@@ -35,6 +35,13 @@ const endSession = (page: Page) =>
     dispatchEvent(new Event('storage'))
   })
 
+/** Whatever is asked for takes a moment to be drawn. */
+const slowDown = (page: Page) =>
+  page.evaluate(() => {
+    const frame = requestAnimationFrame.bind(window)
+    window.requestAnimationFrame = draw => Number(setTimeout(frame, 300, draw))
+  })
+
 /** Saves in vain, and signs in as this person. */
 async function saveAndSignIn(page: Page, name: string) {
   await acceptButton(page).click()
@@ -62,6 +69,19 @@ test('a post that the end of a session interrupts comes back, for the same user 
   await expect(page).toHaveURL(/scheduler$/)
   await expect(editorOf(page)).toHaveCount(0)
   expect(await page.evaluate(isAskedBeforeReload)).toBe(true)
+})
+
+test('a post comes back although the session ends again while it is on its way', async ({
+  page,
+  service,
+}) => {
+  await write(page, 'Quince tart')
+  await endSession(page)
+  await slowDown(page)
+  await service.planAnswer({ path: BRAND, status: 401 })
+  await sendCredentials(page, 'marta')
+  await signIn(page, 'marta')
+  await expect(postText(page)).toHaveText('Quince tart')
 })
 
 test('a post whose saving failed before the session ended comes back, since the planner has none', async ({
@@ -191,14 +211,20 @@ test.describe('on a phone', () => {
     phone,
     service,
   }) => {
+    // Before an editor is shown, a tap would still fall on the one below it.
+    const shownTexts = postText(page).filter({ visible: true })
     await write(page, 'Quince tart at home')
     await phone.raise('CapacitorShareTarget.shareReceived', { texts: ['Fresh bagels'] })
     await page.locator('ion-modal').getByText('Lumbre Brooklyn').click()
-    await expect(postText(page).last()).toHaveText('Fresh bagels')
+    await expect(shownTexts).toHaveText(['Quince tart at home', 'Fresh bagels'])
     await service.planAnswer({ path: POSTS, status: 401 })
     await acceptButton(page).last().click()
+    await expect(page).toHaveURL(/login$/)
+    await slowDown(page)
+    // Other overlays come in meanwhile, like the one that covers the sign-in.
+    await page.evaluate(() => void setInterval(() => dispatchEvent(new Event('didPresent')), 20))
     await signIn(page, 'marta')
-    await expect(postText(page)).toHaveText(['Quince tart at home', 'Fresh bagels'])
+    await expect(shownTexts).toHaveText(['Quince tart at home', 'Fresh bagels'])
 
     await acceptButton(page).last().click()
     await expect(postText(page)).toHaveText(['Quince tart at home'])

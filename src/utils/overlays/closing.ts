@@ -46,10 +46,19 @@ export async function closeAllOverlays() {
   ])
 }
 
-/** Tells whether everything has been closed since: what was asked for before must then not come in any more. */
+/**
+ * Tells whether everything has been closed since: what was asked for before must then not come in any more. Only the
+ * end of the session also keeps out what outlasts a change of brand: such a modal, and what was asked in one.
+ */
 export function watchClosing() {
   const before = closings
-  return () => closings !== before && !isLastingOpen()
+  const signOuts = statusManager.getSignOutCount()
+  const wasLastingOpen = isLastingOpen()
+  return (overlay?: Element) => {
+    if (signOuts !== statusManager.getSignOutCount()) return true
+    const lasts = (wasLastingOpen && isLastingOpen()) || (!!overlay && lasting.has(overlay))
+    return closings !== before && !lasts
+  }
 }
 
 /** For whoever opens an overlay, before anything is waited for. Gives what shows it. */
@@ -61,7 +70,7 @@ export function startOpening() {
     const wasTooLate = isTooLate()
     if (wasTooLate) overlay.animated = false
     await overlay.present()
-    if (wasTooLate || isTooLate()) void dismiss(overlay)
+    if (wasTooLate || isTooLate(overlay)) void dismiss(overlay)
   }
 }
 

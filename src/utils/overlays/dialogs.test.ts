@@ -171,6 +171,15 @@ describe('another brand', () => {
     await vi.waitFor(() => expect(open()).toEqual([]))
   })
 
+  it('leaves no modal that was still on its way in when the session ended', async () => {
+    const Lasting = defineComponent(() => {
+      useModal().outlastBrand()
+      statusManager.cleanStatusData()
+      return () => 'A post'
+    })
+    expect(await openModal(Lasting)).toBeUndefined()
+  })
+
   it('leaves what tells how earlier work ended, which came in while the brand was loading', async () => {
     void openAlert('Delete the post?', '', '')
     await vi.waitFor(() => expect(open()).toHaveLength(1))

@@ -60,13 +60,20 @@ async function reopen(
     await promiseTimeout(PAUSE_AFTER_FAILURE)
     return false
   }
-  const isShown = new Promise(resolve => addEventListener('didPresent', resolve, { once: true }))
-  const isClosed = openPostDetailModal(
+  const staysOpen = new Promise<boolean>(resolve => {
+    const stop = useEventListener(document, 'ionModalDidPresent', ({ target }) => {
+      const modal = target as HTMLIonModalElement
+      // Another window may come in before it. What was closed on its way comes in without an animation, and goes at once.
+      if (!modal.animated || !modal.querySelector('.post-editor')) return
+      stop()
+      resolve(true)
+    })
+  })
+  const isGone = openPostDetailModal(
     { ...inputs, ...resumed, form: showMediaAnew(inputs.form) },
     sharedPostSaved.trigger,
-  )
-  await Promise.race([isShown, isClosed])
-  return true
+  ).then(() => false)
+  return Promise.race([staysOpen, isGone])
 }
 
 /** Several editors may have been open, each in a brand of its own: they come back one after the other. */
