@@ -126,6 +126,14 @@ describe('signed in', () => {
     },
   )
 
+  it('keeps a link that comes right after the end of the session', async () => {
+    statusManager.cleanStatusData()
+    await follow('/planner')
+    await signIn()
+    await appUrlOpenService.followKeptLink()
+    expect(push).toHaveBeenCalledExactlyOnceWith('/tabs/scheduler')
+  })
+
   it('keeps a link when the session ends while the user is asked whether to leave a post for it', async () => {
     const editor = effectScope()
     editor.run(() => useUnsavedWork(() => true))

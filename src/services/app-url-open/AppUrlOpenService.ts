@@ -86,6 +86,8 @@ class AppUrlOpenService extends BaseService {
 
   /** For a signed-in user, who may prefer the post that they are writing to the link. */
   async redirectEvent(event: AppUrlOpenEvent, updateLoading?: UpdateLoading): Promise<void> {
+    // The sign-in's page, which listens from then on, may not have come in yet.
+    if (!statusManager.isAccountDefined()) return this.activateUser(event, updateLoading)
     const visit = new Visit()
     const link = new URL(event.url)
     if (hasUnsavedWork()) {
