@@ -117,7 +117,10 @@ function reportFailure(failure: unknown) {
 
 /** One for the whole app: a post that is closed and opened again can't be boosted while its first boost runs. */
 const { run } = useOperation(askAndBoost, {
-  onSuccess: boosted => boosted && openToast(t('evolution.facebook.page.posts.list.boost.boostSuccess')),
+  onSuccess(boosted) {
+    // Not awaited: a tap on the next Boost would do nothing until the toast has come in.
+    if (boosted) void openToast(t('evolution.facebook.page.posts.list.boost.boostSuccess'))
+  },
   onError: reportFailure,
 })
 export const boostPost = run
