@@ -252,7 +252,10 @@ export class PostWriter extends BaseService {
     await this.send(() => notesRepository.markAsRead(target.id, this.brandId))
   }
 
-  /** Deletes the surplus. `found` tells of an original that stays, since it has gone out. */
+  /**
+   * Deletes the surplus. Whoever stops after it names what was `found`, the original included: the user then hears of
+   * its end at once, and nothing is left to check in the planner.
+   */
   private async finish(family: Family, surplus: StoredPost[], found: StoredPost[] = []) {
     for (const { id } of surplus) {
       this.hasChanges = true
