@@ -2,7 +2,7 @@ import { readFileSync } from 'node:fs'
 import type { Page } from '@playwright/test'
 import { type Sample, samplePath } from '../demo/files/index.ts'
 import { discardPost, editorOf, openPost, postText, write } from './editing.ts'
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, expect, signIn, test } from './fixtures.ts'
 import type { Phone } from './phone.ts'
 
 const TAPPED = 'FirebaseMessaging.notificationActionPerformed'
@@ -55,6 +55,12 @@ test.describe('on Android', () => {
     await page.locator('ion-modal ion-footer ion-button', { hasText: 'Story' }).dispatchEvent('click')
     await expect(page.locator('ion-modal .caption')).toHaveText(['A dance'])
     await expect(page.locator('ion-modal')).toHaveCount(1)
+
+    // One that meets the end of the session waits for its user.
+    await service.planAnswer({ path: 'api/v2/scheduler/posts/1010003', status: 401 })
+    await tap(phone, data)
+    await signIn(page, 'marta')
+    await expect(page.locator('ion-modal ion-footer ion-button')).toHaveText(['Story'])
   })
 
   test('a marketing notice is cleaned, and leads only where the user may go', async ({

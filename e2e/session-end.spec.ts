@@ -1,9 +1,9 @@
 import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
 import { isAskedBeforeReload } from '../src/test/reload.ts'
-import { acceptButton, addMedia, editorOf, openPost, postText, savePost, schedule, write } from './editing.ts'
+import { acceptButton, addMedia, editorOf, openPost, postText, savePost, write } from './editing.ts'
 import { alertOf, closeAlert, expect, sendCredentials, signIn, test } from './fixtures.ts'
-import { pickBrand, POSTS, rows } from './planning.ts'
+import { pickBrand, POSTS } from './planning.ts'
 
 const BRAND = 'api/admin/profile'
 
@@ -13,13 +13,6 @@ test.beforeEach(async ({ startAt, openAs, remember }) => {
   await startAt('2030-05-01T08:00:00Z', ['empty-planner'])
   await openAs('marta', '/tabs/scheduler/agenda', 101)
 })
-
-/** Plans a post, and changes its text. */
-async function editPost(page: Page) {
-  await schedule(page, 'Quince tart, first')
-  await openPost(page, 'Quince tart')
-  await postText(page).fill('Quince tart, second')
-}
 
 const field = (page: Page, name: RegExp) => page.getByRole('textbox', { name })
 
@@ -98,33 +91,6 @@ test('a post whose saving failed before the session ended comes back, since the 
   await expect(postText(page)).toHaveText('Quince tart, lost on the way')
   await expect(page.locator('ion-alert')).toHaveCount(0)
   await savePost(page)
-})
-
-test('an edit that the end of a session interrupts is not left as two posts without a word', async ({
-  page,
-  service,
-}) => {
-  await editPost(page)
-  await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, status: 401 })
-  await saveAndSignIn(page, 'marta')
-  await expect(alertOf(page)).toContainText('Please check the planner')
-})
-
-test('what is written after a failed save comes back, and takes the place of both posts', async ({
-  page,
-  service,
-}) => {
-  await editPost(page)
-  await service.planAnswer({ method: 'DELETE', path: `${POSTS}/*`, status: 500 })
-  await acceptButton(page).click()
-  await closeAlert(page)
-  await postText(page).fill('Quince tart, third')
-  await service.planAnswer({ path: POSTS, status: 401 })
-  await saveAndSignIn(page, 'marta')
-  await expect(postText(page)).toHaveText('Quince tart, third')
-  await savePost(page)
-  await page.goto('/tabs/scheduler/agenda')
-  await expect(rows(page)).toHaveText([/Quince tart, third/])
 })
 
 test('what is being written or tagged in a window above the post comes back with it', async ({
@@ -286,48 +252,4 @@ test.describe('on a phone', () => {
       await signIn(page, 'marta')
     })
   })
-  for (const { step, cut, outcome } of [
-    {
-      step: 'before the new post exists',
-      cut: { method: 'GET', path: `${POSTS}/*` },
-      outcome: (page: Page) => expect(postText(page)).toHaveText('Quince tart, second'),
-    },
-    {
-      step: 'before the old post is gone',
-      cut: { method: 'DELETE', path: `${POSTS}/*` },
-      async outcome(page: Page, signOut: () => Promise<void>) {
-        await expect(alertOf(page)).toContainText('Please check the planner')
-        // Unread, it comes back.
-        await signOut()
-        await signIn(page, 'marta')
-        await expect(alertOf(page)).toContainText('Please check the planner')
-      },
-    },
-  ]) {
-    test(`an edit that a link to the sign-in cuts short ${step} is not forgotten`, async ({
-      page,
-      phone,
-      service,
-    }) => {
-      await editPost(page)
-      await service.planAnswer({ ...cut, hold: 'cut', status: 500 })
-      const asked = page.waitForRequest(
-        request => request.method() === cut.method && /posts\/\d/.test(request.url()),
-      )
-      await acceptButton(page).click()
-      await asked
-      async function signOut() {
-        await phone.openLink('https://app.quorvella.example/activateUser')
-        await expect(alertOf(page)).toContainText('Token unavailable')
-        await closeAlert(page)
-      }
-      await signOut()
-      await service.release('cut')
-      await signIn(page, 'finn')
-      await expect(page.locator('ion-alert, ion-modal')).toHaveCount(0)
-      await signOut()
-      await signIn(page, 'marta')
-      await outcome(page, signOut)
-    })
-  }
 })

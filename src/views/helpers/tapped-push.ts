@@ -13,9 +13,9 @@ import { ProgressiveOperation } from '@/utils/ui/operations/ProgressiveOperation
 import QvMarketingNotificationModal from '@/views/notices/QvMarketingNotificationModal.vue'
 
 /** Each tap loads and opens a notice of its own, over whatever is open. */
-const opens =
-  (notice: Component, getProps: (payload: Payload) => Promise<object>): PushHandler =>
-  ({ detail: push }, updateLoading) => {
+const opens = (notice: Component, getProps: (payload: Payload) => Promise<object>): PushHandler =>
+  async function open(tap, updateLoading) {
+    const { detail: push } = tap
     if (!push) return
     if (!statusManager.isAccountDefined() || !statusManager.isBrandDefined()) {
       return openAlert(
@@ -33,7 +33,10 @@ const opens =
       },
       async onError(error, operation) {
         await updateLoading?.(false)
-        if (visit.isSignedIn()) handleServiceError(error, () => operation.run())
+        if (await visit.outlastsFailure()) return handleServiceError(error, () => operation.run())
+        // The phone shows the push only once: its notice waits for the sign-in.
+        await visit.untilBack()
+        await open(tap, updateLoading)
       },
     }).run()
   }
