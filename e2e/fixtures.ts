@@ -31,6 +31,13 @@ export async function signIn(page: Page, name: string) {
   await expect(page.locator('ion-tab-bar')).toBeVisible()
 }
 
+/** Another window signs out. */
+export const endSession = (page: Page) =>
+  page.evaluate(() => {
+    localStorage.removeItem('CapacitorStorage.authData')
+    dispatchEvent(new Event('storage'))
+  })
+
 export const pressBackKey = (page: Page) =>
   page.evaluate(() => document.dispatchEvent(new Event('backbutton')))
 

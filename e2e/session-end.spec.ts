@@ -2,7 +2,7 @@ import type { Page } from '@playwright/test'
 import { samplePath } from '../demo/files/index.ts'
 import { isAskedBeforeReload } from '../src/test/reload.ts'
 import { acceptButton, addMedia, editorOf, openPost, postText, savePost, write } from './editing.ts'
-import { alertOf, closeAlert, expect, sendCredentials, signIn, test } from './fixtures.ts'
+import { alertOf, closeAlert, endSession, expect, sendCredentials, signIn, test } from './fixtures.ts'
 import { pickBrand, POSTS } from './planning.ts'
 
 const BRAND = 'api/admin/profile'
@@ -20,13 +20,6 @@ async function chooseOption(page: Page, name: string) {
   await editorOf(page).getByRole('button', { name: 'More options' }).click()
   await page.getByRole('button', { name }).click()
 }
-
-/** Another window signs out. */
-const endSession = (page: Page) =>
-  page.evaluate(() => {
-    localStorage.removeItem('CapacitorStorage.authData')
-    dispatchEvent(new Event('storage'))
-  })
 
 /** Whatever is asked for takes a moment to be drawn. */
 const slowDown = (page: Page) =>
@@ -148,6 +141,21 @@ test('what is being typed for a campaign or the AI is there when its window is o
   }
 })
 
+test('the next sign-in finds the tabs although the session ended during a tap on one', async ({ page }) => {
+  // Its file comes only when the session is over.
+  const file = '**/assets/Inbox-*.js'
+  await page.route(file, async route => {
+    await page.waitForURL(/login$/)
+    await route.continue()
+  })
+  const asked = page.waitForRequest(file)
+  await page.getByRole('tab', { name: 'Inbox' }).click()
+  await asked
+  await endSession(page)
+  await signIn(page, 'marta')
+  await expect(page.getByRole('button', { name: 'Change brand: Café Lumbre' })).toBeVisible()
+})
+
 test('a post whose brand is gone is told of, and leaves its texts', async ({ page, service }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await pickBrand(page, 'Lumbre Brooklyn')
@@ -216,6 +224,25 @@ test.describe('on a phone', () => {
     await expect(postText(page)).toHaveText('Fresh bagels')
     await brands.getByText('Café Lumbre').click()
     await expect(postText(page)).toHaveText(['Fresh bagels', 'Quince tart'])
+  })
+
+  test('a share waits for the sign-in although the session ends before its file has come', async ({
+    page,
+    phone,
+    service,
+  }) => {
+    const file = '**/assets/shared-content-*.js'
+    await page.route(file, async route => {
+      await page.waitForURL(/login$/)
+      await route.continue()
+    })
+    const asked = page.waitForRequest(file)
+    await phone.raise('CapacitorShareTarget.shareReceived', { texts: ['Fresh bagels'] })
+    await asked
+    await service.planAnswer({ path: 'api/v2/inbox/*', status: 401 })
+    await page.getByRole('tab', { name: 'Inbox' }).click()
+    await signIn(page, 'marta')
+    await expect(page.locator('ion-modal')).toContainText('Select the brand')
   })
 
   test.describe('a post comes back after the end of the session', () => {

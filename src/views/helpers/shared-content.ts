@@ -92,8 +92,11 @@ async function startPost(
 let asking: Promise<boolean> | undefined
 
 /** A share that meets the end of the session waits until its user is back. */
-export async function processIntents(intentsHolder: IntentsHolder, updateLoading?: UpdateLoading) {
-  const visit = new Visit()
+export async function processIntents(
+  intentsHolder: IntentsHolder,
+  updateLoading?: UpdateLoading,
+  visit = new Visit(),
+) {
   let isSettled = false
   while (!isSettled) {
     await visit.untilBack()

@@ -1,7 +1,8 @@
 import { watch } from 'vue'
-import { offShare, onShare } from '@/platform/share-target'
+import { type IntentsHolder, offShare, onShare } from '@/platform/share-target'
 import { getLogger } from '@/plugins/logger'
 import { statusManager } from '@/services/StatusManager'
+import { Visit } from '@/services/Visit'
 import { useLoadingOverlay } from '@/utils/ui/useLoadingOverlay'
 
 const logFailure = (error: unknown) =>
@@ -14,5 +15,10 @@ export function useSharedContent() {
 
   // Fetched with the first share: it brings the gallery along, which the first screen has no use for.
   const load = () => import('@/views/helpers/shared-content')
-  return () => onShare(async share => (await load()).processIntents(share, updateLoading)).catch(logFailure)
+  async function process(share: IntentsHolder) {
+    // The session may end while the file is still coming.
+    const visit = new Visit()
+    await (await load()).processIntents(share, updateLoading, visit)
+  }
+  return () => onShare(process).catch(logFailure)
 }
