@@ -1,7 +1,7 @@
 import type { Page } from '@playwright/test'
 import type { ReceivedRequest } from '../demo/world.ts'
 import { isAskedBeforeReload } from '../src/test/reload.ts'
-import { alertOf, expect, test } from './fixtures.ts'
+import { alertOf, endSession, expect, signIn, test } from './fixtures.ts'
 
 const POSTS = '/tabs/analytics/facebook/posts'
 const BOOST = 'api/stats/facebook/boost/*'
@@ -107,6 +107,24 @@ test('a refusal gives its reason until the user tries again, or is signed out', 
   await boostButton(page).click()
   await expect(page).toHaveURL(/login$/)
   await expect(page.locator('ion-toast, ion-alert')).toHaveCount(0)
+})
+
+test('what came of a boost is told after the sign-in when the session ends meanwhile', async ({
+  openAs,
+  page,
+  service,
+}) => {
+  await openAs('marta', POSTS, 101)
+  await openFirstPost(page)
+  await service.planAnswer({ path: BOOST, hold: 'boost' })
+  await enterBudget(page, '10')
+  await accept(page).click()
+  await expect(page.locator('ion-modal ion-spinner')).toBeVisible()
+  await endSession(page)
+  await expect(page).toHaveURL(/login$/)
+  await service.release('boost')
+  await signIn(page, 'marta')
+  await expect(toast(page)).toHaveText('Successfully boosted')
 })
 
 test('a sign-out takes the open dialog away', async ({ openAs, page, service }) => {

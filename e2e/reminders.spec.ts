@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { alertOf, expect, test } from './fixtures.ts'
+import { pickBrand } from './planning.ts'
 
 const CONFIG = 'api/v2/scheduler/notifications-config'
 const PAGE = '/tabs/scheduler/notifications'
@@ -70,6 +71,27 @@ test('a save keeps what another window has saved meanwhile', async ({ page, open
   await expect(other.getByRole('button', { name: /^Delete/ })).toHaveCount(2)
   await expect(other.getByText('counter@lumbre.example')).toBeVisible()
   await expect(other.getByText('kitchen@lumbre.example')).toBeVisible()
+})
+
+test('a Retry that comes after a change of brand saves in the brand of the edits', async ({
+  page,
+  openAs,
+  service,
+}) => {
+  await openAs('marta', PAGE, 101)
+  await addAddress(page, 'counter@lumbre.example')
+  await service.planAnswer({ path: CONFIG, method: 'PUT', status: 500 })
+  // On a bad line it takes a while until the failure is told.
+  await service.planAnswer({ path: 'api/admin/healthcheck', hold: 'line' })
+  const looking = page.waitForRequest(/healthcheck/)
+  await page.getByRole('button', { name: 'Save' }).click()
+  await looking
+  await pickBrand(page, 'Lumbre Brooklyn')
+  await service.release('line')
+  await alertOf(page).getByRole('button', { name: 'Retry' }).click()
+  await expect(page.getByText('Changes successfully saved')).toBeVisible()
+  const writes = (await service.requests(CONFIG)).filter(({ method }) => method === 'PUT')
+  expect(writes.map(({ query }) => new URLSearchParams(query).get('blogId'))).toEqual(['101', '101'])
 })
 
 test('settings that never came cannot be saved over the stored ones', async ({ page, openAs, service }) => {

@@ -53,8 +53,7 @@ export function useNotifications() {
   })
 
   const write = useCoveredOperation(
-    async ({ before, edited, team, test }: ReturnType<typeof takeEdits> & { test: boolean }) => {
-      const visit = new Visit()
+    async ({ visit, before, edited, team, test }: ReturnType<typeof takeEdits> & { test: boolean }) => {
       const present = await schedulerService.getNotificationsConfig(visit.brandId)
       const { notificationType, emailList, deviceList } = merge(before, edited, tidy(present))
       const send = (isSent: (entry: { userId: number }) => boolean, isTest: boolean) => {
@@ -74,8 +73,9 @@ export function useNotifications() {
     { onSuccess: test => openToast(test ? text('testDone') : t('common.status.success'), 'success') },
   )
 
-  /** As they are at the tap: a change of the brand empties the lists. */
+  /** As they are at the tap: a change of the brand empties the lists, and Retry may come after it. */
   const takeEdits = () => ({
+    visit: new Visit(),
     before: tidy(stored.value),
     edited: {
       notificationType: edits.method,

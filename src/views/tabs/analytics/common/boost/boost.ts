@@ -75,21 +75,20 @@ export const isPaying = readonly(paying)
 // Only this page hears whether the campaign was created, and without that the user might pay for a second one.
 askBeforeReload(() => paying.value)
 
-/** Whether the post was boosted. */
-async function askAndBoost(request: BoostRequest): Promise<boolean> {
+async function askAndBoost(request: BoostRequest) {
   const { post, network, brandId, adsAccountId, isShown } = request
   const visit = new Visit()
   // Nothing is spent so far, so this failure alone may offer Retry.
   const account = await facebookAdsService.getFacebookAdsAccountInfo(adsAccountId, brandId).catch(error => {
     if (isShown()) handleServiceError(error, () => boostPost(request))
   })
-  if (!account || !isShown()) return false
+  if (!account || !isShown()) return
 
   const { amount, payer, beneficiary } = await askForBudget(account.currency, {
     payer: account.defaultDsaPayer,
     beneficiary: account.defaultDsaBeneficiary,
   })
-  if (!amount || !post.id || !visit.isSignedIn()) return false
+  if (!amount || !post.id || !visit.isSignedIn()) return
 
   closeFailureToast()
   paying.value = true
@@ -101,9 +100,19 @@ async function askAndBoost(request: BoostRequest): Promise<boolean> {
     boostPayer: payer ?? '',
     boostBeneficiary: beneficiary ?? '',
   }
-  await facebookPageService.boost(params, brandId).finally(() => (paying.value = false))
-  return true
+  const report = await facebookPageService
+    .boost(params, brandId)
+    .finally(() => (paying.value = false))
+    .then(
+      () => reportSuccess,
+      (failure: unknown) => () => reportFailure(failure),
+    )
+  // Also to a user who has to sign in first: without the outcome they might pay for a second campaign. Not awaited: a
+  // tap on the next Boost would do nothing until then.
+  void visit.untilBack().then(report)
 }
+
+const reportSuccess = () => void openToast(t('evolution.facebook.page.posts.list.boost.boostSuccess'))
 
 /** Only a refusal asks for another try: after any other failure that might pay for a second campaign. */
 function reportFailure(failure: unknown) {
@@ -116,14 +125,7 @@ function reportFailure(failure: unknown) {
 }
 
 /** One for the whole app: a post that is closed and opened again can't be boosted while its first boost runs. */
-const { run } = useOperation(askAndBoost, {
-  onSuccess(boosted) {
-    // Not awaited: a tap on the next Boost would do nothing until the toast has come in.
-    if (boosted) void openToast(t('evolution.facebook.page.posts.list.boost.boostSuccess'))
-  },
-  onError: reportFailure,
-})
-export const boostPost = run
+export const { run: boostPost } = useOperation(askAndBoost)
 
 // A sign-out closes dialogs but no toast, which would stay for the next user.
 watch(statusManager.isAccountDefined, signedIn => {
