@@ -146,6 +146,27 @@ test('the question before a removal names everything that goes, also what was co
   await expect(page.getByText(/^Connect (page|group|professional account)$/)).toHaveCount(3)
 })
 
+test('of two kinds of account the one is removed that is connected by now', async ({
+  openAs,
+  page,
+  service,
+  user,
+}) => {
+  await openAs('marta', CONNECTIONS, 101)
+  await expect(user.row('TikTok')).toContainText('Company account')
+  await service.changeConnection({ brandId: 101, disconnect: 'tiktok' })
+  await service.changeConnection({ brandId: 101, connect: 'tiktok' })
+  await user.row('TikTok').click()
+  await alertOf(page).getByRole('button', { name: 'Disconnect' }).click()
+  await expect(user.row('TikTok')).toContainText('Personal account')
+  await alertOf(page).getByRole('button', { name: 'Disconnect' }).click()
+  await expect(user.row('TikTok')).toHaveCount(2)
+  const asked = await service.requests('api/connections/*')
+  expect(asked.filter(({ method }) => method === 'DELETE')).toMatchObject([
+    { path: 'api/connections/tiktok' },
+  ])
+})
+
 test('a double tap opens one page, and the row is busy until the brand tells what came of it', async ({
   openAs,
   page,

@@ -65,7 +65,7 @@ export function useConnector(connector: MaybeRefOrGetter<Connector>) {
   const latest = shallowRef<ConnectionAttempt>()
 
   async function connectOrDisconnect() {
-    const { network, kind, untracked, connect } = toValue(connector)
+    const { network, untracked, connect } = toValue(connector)
     let attempt = new ConnectionAttempt()
     latest.value = attempt
     if (connection.value) {
@@ -75,7 +75,7 @@ export function useConnector(connector: MaybeRefOrGetter<Connector>) {
       await connectionsService.reloadBrand(attempt)
       if (!attempt.isInBrand() || !connection.value) return
       if (attempt.isOvertaken(network) && !(await confirmDisconnection(brand.value, network))) return
-      await connectionsService.disconnectProvider(attempt, connectionKeyOf(network, kind))
+      await connectionsService.disconnectProvider(attempt, connectionKeyOf(network, connection.value.kind))
       return
     }
     for (const isFollowUp of [false, true]) {
