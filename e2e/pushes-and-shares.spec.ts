@@ -112,7 +112,7 @@ test.describe('on Android', () => {
 })
 
 test.describe('on iOS', () => {
-  test.use({ platform: 'ios' })
+  test.use({ platform: 'ios', hasTouch: true })
 
   test('what was asked in one brand is gone when a share leads to another', async ({
     openAs,
@@ -126,6 +126,9 @@ test.describe('on iOS', () => {
     await page.locator('ion-modal').getByText('Lumbre Brooklyn').click()
     await expect(postText(page)).toHaveText('Fresh bagels')
     await expect(page.locator('ion-alert')).toHaveCount(0)
+    await expect(postText(page)).toBeFocused()
+    await page.keyboard.type(' and coffee')
+    await expect(postText(page)).toHaveText('Fresh bagels and coffee')
   })
 
   test("an open post keeps its own brand's shop when a share leads to another", async ({

@@ -2,6 +2,7 @@ import { createEventHook } from '@vueuse/core'
 import { t } from '@/plugins/i18n'
 import { hasPermissions } from '@/services/permissions/current-permissions'
 import { Permission } from '@/services/permissions/models'
+import { currentBrandId } from '@/services/StatusManager'
 import { openAlert } from '@/utils/overlays/dialogs'
 import { lazyModal } from '@/utils/overlays/modals'
 import type { EditorInputs } from './form'
@@ -26,6 +27,8 @@ export async function openPostDetailModal(inputs: EditorInputs, handler?: (date:
     )
     return
   }
+  const brandId = inputs.brand?.id ?? currentBrandId()
   const result = await editorModal.open({ inputs }, { canDismiss: false, takesKeys: !inputs.form })
-  if (result) handler?.(result)
+  // A post that came back may belong to another brand than the planner behind it.
+  if (result && brandId === currentBrandId()) handler?.(result)
 }

@@ -78,6 +78,7 @@ async function reopen(
 
 /** Several editors may have been open, each in a brand of its own: they come back one after the other. */
 let lastReturn = Promise.resolve(true)
+export const postsAreBack = () => lastReturn
 
 /**
  * What a sign-out interrupts comes back as it was after the next sign-in, and what a link has closed during its save
@@ -113,6 +114,10 @@ export function useReturn(editor: PostEditor, { inputs: { tellOfFailure } }: { i
   })
 
   if (tellOfFailure) {
-    useEventListener(document, 'ionModalDidPresent', () => tellOfFailure(save.accept), { once: true })
+    const tell = ({ target }: Event) => {
+      // What was closed on its way comes in without an animation: the next editor tells, and only its Retry may save.
+      if ((target as HTMLIonModalElement).animated) tellOfFailure(save.accept)
+    }
+    useEventListener(document, 'ionModalDidPresent', tell, { once: true })
   }
 }
