@@ -138,6 +138,8 @@ class AppUrlOpenService extends BaseService {
   /** Without an id the account's first brand is meant. */
   async checkBrandAndRedirect(path: string, blogId?: string | null, updateLoading?: UpdateLoading) {
     await this.clearModals()
+    // The session may have ended while they closed.
+    if (!statusManager.isAccountDefined()) return
     const brands = statusManager.getCurrentAccountBrands() ?? []
     const brand = blogId ? brands.find(({ id }) => id === parseInt(blogId)) : brands[0]
     if (!brand) throw { kind: 'no-brands-available' } satisfies AppUrlOpenError

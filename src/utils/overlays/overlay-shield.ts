@@ -83,7 +83,8 @@ window.addEventListener('focusin', ({ target, relatedTarget }) => {
   // Into one that is still fading, Ionic would lead it back again and again.
   if (document.querySelector(OVERLAYS + CLOSING)) return
   // Ionic focuses an overlay once it has come in, though the user may have opened another one above it by then.
-  if ((target as Element).matches(OPEN_OVERLAYS)) return (relatedTarget as HTMLElement | null)?.focus()
+  const former = relatedTarget as HTMLElement | null
+  if ((target as Element).matches(OPEN_OVERLAYS) && top.contains(former)) return former?.focus()
   const takesFocus = (element: HTMLElement) => {
     // Most of Ionic's components can't, only the button inside them.
     const control = element.shadowRoot?.querySelector<HTMLElement>('a, button') ?? element
@@ -92,7 +93,7 @@ window.addEventListener('focusin', ({ target, relatedTarget }) => {
   }
   const elements = [...top.querySelectorAll<HTMLElement>('*')]
   // Whoever went back from the first one comes to the last.
-  if (elements.find(takesFocus) === relatedTarget) elements.findLast(takesFocus)
+  if (elements.find(takesFocus) === former) elements.findLast(takesFocus)
 })
 
 window.addEventListener('willDismiss', ({ target }) => {

@@ -14,7 +14,7 @@ import QvMarketingNotificationModal from '@/views/notices/QvMarketingNotificatio
 
 /** Each tap loads and opens a notice of its own, over whatever is open. */
 const opens = (notice: Component, getProps: (payload: Payload) => Promise<object>): PushHandler =>
-  async function open(tap, updateLoading) {
+  async function open(tap, updateLoading, isAnew = false) {
     const { detail: push } = tap
     if (!push) return
     if (!statusManager.isAccountDefined() || !statusManager.isBrandDefined()) {
@@ -34,9 +34,14 @@ const opens = (notice: Component, getProps: (payload: Payload) => Promise<object
       async onError(error, operation) {
         await updateLoading?.(false)
         if (await visit.outlastsFailure()) return handleServiceError(error, () => operation.run())
+        // One that ends the session each time would keep its user out.
+        if (isAnew) return
         // The phone shows the push only once: its notice waits for the sign-in.
         await visit.untilBack()
-        await open(tap, updateLoading)
+        // A post may come back in another brand, which closes what is open.
+        const { postsAreBack } = await import('@/views/tabs/scheduler/common/editor/useReturn')
+        await postsAreBack()
+        await open(tap, updateLoading, true)
       },
     }).run()
   }
