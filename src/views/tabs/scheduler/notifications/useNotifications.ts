@@ -70,7 +70,7 @@ export function useNotifications() {
       if (visit.isInBrand()) stored.value = answer
       return test
     },
-    { onSuccess: test => openToast(test ? text('testDone') : t('common.status.success'), 'success') },
+    { onSuccess: test => void openToast(test ? text('testDone') : t('common.status.success'), 'success') },
   )
 
   /** As they are at the tap: a change of the brand empties the lists, and Retry may come after it. */
