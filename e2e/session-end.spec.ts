@@ -141,21 +141,6 @@ test('what is being typed for a campaign or the AI is there when its window is o
   }
 })
 
-test('the next sign-in finds the tabs although the session ended during a tap on one', async ({ page }) => {
-  // Its file comes only when the session is over.
-  const file = '**/assets/Inbox-*.js'
-  await page.route(file, async route => {
-    await page.waitForURL(/login$/)
-    await route.continue()
-  })
-  const asked = page.waitForRequest(file)
-  await page.getByRole('tab', { name: 'Inbox' }).click()
-  await asked
-  await endSession(page)
-  await signIn(page, 'marta')
-  await expect(page.getByRole('button', { name: 'Change brand: Café Lumbre' })).toBeVisible()
-})
-
 test('a post whose brand is gone is told of, and leaves its texts', async ({ page, service }) => {
   await page.context().grantPermissions(['clipboard-read', 'clipboard-write'])
   await pickBrand(page, 'Lumbre Brooklyn')

@@ -54,6 +54,10 @@ async function leave(isSignedIn: boolean) {
   if (isSignedIn) await clearSession()
   await closed
   await replace({ name: 'Login' })
+  // A step back that was on its way can overtake it.
+  if (!statusManager.isAccountDefined() && currentRoute.value?.path.startsWith('/tabs')) {
+    await replace({ name: 'Login' })
+  }
   crispService.reset()
 }
 

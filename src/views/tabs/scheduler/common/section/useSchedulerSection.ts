@@ -68,14 +68,10 @@ export function useSchedulerSection(handler: SchedulerRangeHandler) {
   // Left open overnight, the page would go on beginning at yesterday.
   useEventListener(document, 'visibilitychange', () => {
     if (document.hidden || !shown.value || !start.value) return
-    const { referenceDate } = start.value
     const timezone = getPlannerTimezone(brand.value)
-    if (isToday(referenceDate, timezone)) return
-    const { day = referenceDate } = wanted.value
-    // The user has picked a day that was past already, or is still ahead.
-    const isPicked =
-      toCalendarDay(day) < toCalendarDay(referenceDate) || toCalendarDay(day) > toCalendarDay(now(timezone))
-    void init(isPicked ? day : undefined)
+    const { day } = wanted.value
+    const isAhead = day && toCalendarDay(day) > toCalendarDay(now(timezone))
+    if (!isToday(start.value.referenceDate, timezone)) void init(isAhead ? day : undefined)
   })
 
   /** The days beyond one end. Nothing once the list no longer ends there, and then no failure either. */
