@@ -127,8 +127,8 @@ test.describe('on iOS', () => {
     await expect(postText(page)).toHaveText('Fresh bagels')
     await expect(page.locator('ion-alert')).toHaveCount(0)
     await expect(postText(page)).toBeFocused()
-    await page.keyboard.type(' and coffee')
-    await expect(postText(page)).toHaveText('Fresh bagels and coffee')
+    await page.keyboard.type('Today: ')
+    await expect(postText(page)).toHaveText('Today: Fresh bagels')
   })
 
   test("an open post keeps its own brand's shop when a share leads to another", async ({

@@ -79,7 +79,10 @@ test.describe('after the slides', () => {
 
   test('a reload at the second factor or at a new password leads back to where the road begins', async ({
     page,
+    service,
   }) => {
+    // The page opens whatever the service says of the code that it wants.
+    await service.planAnswer({ path: 'api/v2/settings/users/tokens', status: 409 })
     await openSignIn(page)
     await fillIn(page, 'noor')
     await expect(page.getByLabel('Type your code')).toBeVisible()
@@ -144,6 +147,8 @@ test.describe('after the slides', () => {
       await page.getByRole('button', { name: 'Connect with Facebook' }).click()
       // The window closes at once, which would cut off an ordinary click.
       const button = (await popup).getByRole('button', { name })
+      // Facebook may never answer.
+      await expect(page.locator('ion-loading')).toHaveJSProperty('duration', 20_000)
       await button.evaluate((element: HTMLElement) => void setTimeout(() => element.click()))
     }
     await choose('Cancel')

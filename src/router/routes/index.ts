@@ -1,10 +1,9 @@
-import type { RouteRecordRaw } from 'vue-router'
+import { type RouteRecordRaw, START_LOCATION } from 'vue-router'
 import { brandPicker } from '@/components/brand/brand-picker'
 import analytics from '@/router/routes/analytics'
 import inbox from '@/router/routes/inbox.routes'
 import scheduler from '@/router/routes/scheduler.routes'
 import { accountRoutes, brandRoutes, settingsRoutes } from '@/router/routes/settings'
-import { statusManager } from '@/services/StatusManager'
 import Analytics from '@/views/Analytics.vue'
 import Login from '@/views/Login.vue'
 import Tabs from '@/views/Tabs.vue'
@@ -36,14 +35,14 @@ export const routes: RouteRecordRaw[] = [
     path: '/login/twofactor',
     component: () => import('@/views/2fa/TwoFactorCode.vue'),
     // A reload forgets the sign-in to which the code belongs.
-    beforeEnter: () => !!statusManager.getTwoFactorData().value || '/login/userpass',
+    beforeEnter: (_to, from) => from !== START_LOCATION || '/login/userpass',
   },
   {
     name: 'RecoveryPassword',
     path: '/login/recovery-password',
     component: () => import('@/views/RecoveryPassword.vue'),
     // It also forgets the link that allows the new password.
-    beforeEnter: () => !!statusManager.getAppUrlOpenTokenUser().value || '/',
+    beforeEnter: (_to, from) => from !== START_LOCATION || '/',
   },
   {
     name: 'WelcomeSlider',

@@ -118,6 +118,7 @@ describe('signed in', () => {
       await service.release('brand')
       await followed
       expect(push).not.toHaveBeenCalled()
+      await expect(appUrlOpenService.activateUser({ url: `${HOST}/planner/` })).rejects.toBeDefined()
       await signIn(username)
       await appUrlOpenService.followKeptLink()
       const isBack = username === 'marta'
@@ -157,9 +158,14 @@ it('keeps a link until somebody signs in, and hears only web links', async () =>
     return appUrlOpenService.activateUser(event)
   })
   links.open('fb1234://authorize#access_token=x')
-  links.open(`${HOST}/evolution-instagram?blogId=102`)
+  links.open(`${HOST}/planner?blogId=102`)
   await vi.waitFor(() => expect(statusManager.getAppUrlOpenBlogId().value).toBe('102'))
-  expect(heard).toEqual([`${HOST}/evolution-instagram?blogId=102`])
+  // The brand stays for a later link that names none.
+  links.open(`${HOST}/evolution-instagram`)
+  await vi.waitFor(() =>
+    expect(statusManager.getAppUrlOpenRouterPath().value).toBe('/tabs/analytics/instagram'),
+  )
+  expect(heard).toEqual([`${HOST}/planner?blogId=102`, `${HOST}/evolution-instagram`])
 
   // The sign-in screen is shown once more: the link still waits.
   await appUrlOpenService.followKeptLink()

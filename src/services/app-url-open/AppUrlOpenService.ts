@@ -102,8 +102,8 @@ class AppUrlOpenService extends BaseService {
       return this.activateUser(event)
     }
     // Kept until it has been followed: the first request may show that the session has ended.
-    this.keptFor = visit.userId
     statusManager.setAppUrlOpenRouterPath(this.mapPathnameKindToRouterPath(link.pathname, event.url))
+    this.keptFor = visit.userId
     statusManager.setAppUrlOpenBlogId(link.searchParams.get('blogId'))
     await this.followKeptLink(updateLoading)
   }
@@ -115,9 +115,11 @@ class AppUrlOpenService extends BaseService {
     await updateLoading?.(false)
     if (link.pathname === ACTIVATION_PATH) return this.followActivationLink(link.searchParams)
 
-    this.keptFor = undefined
     statusManager.setAppUrlOpenRouterPath(this.mapPathnameKindToRouterPath(link.pathname, event.url))
-    statusManager.setAppUrlOpenBlogId(link.searchParams.get('blogId'))
+    this.keptFor = undefined
+    // One without a brand goes to the last that a link has named.
+    const blogId = link.searchParams.get('blogId')
+    if (blogId) statusManager.setAppUrlOpenBlogId(blogId)
   }
 
   mapPathnameKindToRouterPath(pathname: string, url: string): string {

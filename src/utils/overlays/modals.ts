@@ -83,12 +83,12 @@ function leadInto(modal: HTMLIonModalElement, takesKeys: boolean) {
   if (topOverlay() !== modal) return
   dialog?.focus({ preventScroll: true })
   if (!takesKeys || !matchMedia('(pointer: fine)').matches) return
-  const isFocused = Array.from(modal.querySelectorAll<HTMLElement>(':read-write')).some(field => {
+  const first = Array.from(modal.querySelectorAll<HTMLElement>(':read-write')).find(field => {
     field.focus({ preventScroll: true })
     return field.matches(':focus')
   })
-  // Some fields would begin before the text that they hold.
-  if (isFocused) getSelection()?.modify('move', 'forward', 'documentboundary')
+  // Some fields would begin before the text that they hold. Only a post's is meant to.
+  if (first && !first.isContentEditable) getSelection()?.modify('move', 'forward', 'documentboundary')
 }
 
 /** What the modal closes with, once it has closed. Nothing, and no callback, when the user just left it. */

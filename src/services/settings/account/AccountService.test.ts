@@ -1,8 +1,10 @@
 import { beforeEach, describe, expect, it, vi } from 'vitest'
 import { admin } from '@/api/v1/AdminRepository'
 import { connection } from '@/api/v1/ConnectionRepository'
+import { facebookLoginService } from '@/services/connections/FacebookLoginService'
 import { crispService } from '@/services/crisp/CrispService'
 import { accountService } from '@/services/settings/account/AccountService'
+import type { UserStatusRaw } from '@/services/settings/account/models'
 import { brandService } from '@/services/settings/brand/BrandService'
 import { PINTEREST } from '@/services/settings/brand/helpers/network.helpers'
 import { statusManager } from '@/services/StatusManager'
@@ -70,6 +72,14 @@ describe('a restore', () => {
     expect((await stgAuthData.get())?.userToken).toBe(data.token)
   })
 
+  it('changes no credentials when it fails, however late the rest of its answers come', async () => {
+    const { userToken } = await demo.signIn('marta')
+    await demo.planAnswer({ path: 'api/admin/simpleProfiles', status: 500 })
+    await expect(accountService.loadAccount()).rejects.toBeDefined()
+    await accountService.fetchUser()
+    expect((await stgAuthData.get())?.userToken).toBe(userToken)
+  })
+
   it('gives up a range that the plan no longer reaches', async () => {
     await stgRangeConfig.set({ rangeShortcutKey: 'last12Months' })
     await restore('lena')
@@ -95,6 +105,16 @@ describe('a restore', () => {
     expect(statusManager.isBrandDefined()).toBe(id !== undefined)
     expect(await stgBlogId.get()).toBe(id)
   })
+})
+
+it('keeps whoever has signed in while Facebook was silent', async () => {
+  vi.spyOn(facebookLoginService, 'loginFacebook').mockImplementationOnce(async () => {
+    await restore('marta')
+    const userStatusRaw = { userId: 6, username: 'finn', token: 'late' } as UserStatusRaw
+    return { socialAuthResult: { tokenData: {} as never }, userStatusRaw }
+  })
+  await expect(accountService.loginWithSocial('facebook')).rejects.toEqual({ kind: 'login-canceled-by-user' })
+  expect(await stgAuthData.get()).toMatchObject({ userName: 'marta' })
 })
 
 it('drops the answer about a brand that was left meanwhile', async () => {

@@ -31,7 +31,6 @@ import { mapSubscriptionRawToSubscription } from '@/services/settings/common/map
 import { statusManager } from '@/services/StatusManager'
 import { Visit } from '@/services/Visit'
 import {
-  type AuthData,
   stgAuthData,
   stgBlogId,
   stgBrandsHashtagsCache,
@@ -96,7 +95,9 @@ class AccountService extends BaseService {
     const result = await SOCIAL_PROVIDERS[network]?.().catch((error: unknown) => {
       throw mapLoginError(error)
     })
-    if (!result?.socialAuthResult?.tokenData) throw { kind: 'login-canceled-by-user' } satisfies LoginError
+    // Whoever tired of waiting may have signed in another way.
+    if (!result?.socialAuthResult?.tokenData || statusManager.isAccountDefined())
+      throw { kind: 'login-canceled-by-user' } satisfies LoginError
     const status = result.userStatusRaw
     if (!status) throw { kind: 'no-auth-data' } satisfies LoginError
     checkAccountError(status)
@@ -146,8 +147,10 @@ class AccountService extends BaseService {
     // Somebody may have signed out meanwhile, or another window have stored a newer token.
     const latest = await stgAuthData.getReadable()
     if (latest?.userId !== authData.userId) return false
-    const { userName, userToken: token } = latest
-    const account = await this.processAccount(userName, { ...status, token }, settings)
+    // The name may have been changed elsewhere, or by a request whose answer was lost.
+    const username = status.username || latest.userName
+    const token = status.token || latest.userToken
+    const account = await this.processAccount(username, { ...status, token }, settings)
     await this.processBrands(account, brands)
     if (!isSignedIn(account)) return false
 
@@ -162,20 +165,12 @@ class AccountService extends BaseService {
     return true
   }
 
-  /**
-   * As the service has them now. It may take no token but the newest: that is stored at once, for all windows of the
-   * user, as is a name that was changed elsewhere.
-   */
+  /** As the service has them now. It may take no token but the one that comes with them: the caller keeps it. */
   async fetchUser() {
-    const visit = new Visit()
     const [status, settings] = await Promise.all([
       this.call(() => admin.userStatus()),
       this.call(() => user.user()),
     ])
-    const { username, token } = status
-    const renew = (data?: AuthData) =>
-      data && { ...data, userName: username || data.userName, userToken: token || data.userToken }
-    if (visit.isSignedIn()) await stgAuthData.update(renew)
     return { status, settings }
   }
 

@@ -105,17 +105,20 @@ class AccountUpdatesService extends BaseService {
     Object.assign(account, fields)
   }
 
-  /** As the service has it now. */
+  /** As the service has it now. The token that comes with it is stored at once, for all windows of the user. */
   private fetchAccount = async () => {
+    const visit = new Visit()
     const { username } = statusManager.getCurrentAccount().value
     const { status, settings } = await accountService.fetchUser()
+    const { token } = status
+    if (token && visit.isSignedIn()) await stgAuthData.update(data => data && { ...data, userToken: token })
     return mapUserSettingsRawToAccount(status.username || username, status, settings)
   }
 
   /** The caller signs out afterwards. */
   async deleteAccount(reason = '') {
     // Any request for an account that is gone all the same signs its user out, so that no failure is told.
-    const signOutIfGone = async () => void (await accountService.fetchUser())
+    const signOutIfGone = async () => void (await this.fetchAccount())
     await this.callOnce<unknown>(() => admin.deleteAccount(reason), signOutIfGone)
   }
 

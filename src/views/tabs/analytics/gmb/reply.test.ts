@@ -106,6 +106,18 @@ it('removes no answer that came while the dialog showed another', async () => {
   expect((await gmbService.getReview(id, 101)).replyText).toBe('From the inbox')
 })
 
+it.each([
+  ['confirm', () => open, { status: 500 }, 1],
+  ['destructive', () => answered, { status: 200 }, 0],
+])('sends what %s asks for when nothing is known of the review', async (role, row, answer, replied) => {
+  vi.mocked(openAlert).mockImplementationOnce(async () => {
+    await service.planAnswer({ path: 'api/stats/gmb/reviewbyid', ...answer })
+    return { role, data: { values: { message: 'Thanks' } } }
+  })
+  expect(await tap(row())).toBe(true)
+  expect(row().metrics.replied).toBe(replied)
+})
+
 it('opens no dialog for a review that was closed while it loaded', async () => {
   await tap(answered, () => false)
   expect(openAlert).not.toHaveBeenCalled()
