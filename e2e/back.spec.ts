@@ -25,7 +25,9 @@ test("the browser's way back follows a page still on its way in, and closes a mo
     }
   })
   const account = page.locator('ion-item', { hasText: 'Account settings' })
+  const came = page.waitForFunction(() => document.body.innerText.includes('Identification'))
   await account.click()
+  await came
   // Within reach only if the first tap's page has left again.
   await account.click()
   await page.getByRole('listitem').getByText('Settings', { exact: true }).click()

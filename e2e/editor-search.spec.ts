@@ -47,7 +47,7 @@ test('a search for GIFs that fails says so, and a late answer changes nothing', 
   await searchOf(page).getByRole('button', { name: 'Retry' }).click()
   await expect(tiles.first()).toBeVisible()
 
-  await field.fill('cup')
+  await Promise.all([page.waitForRequest(/q=cup/), field.fill('cup')])
   await expect(searchOf(page).getByRole('progressbar')).toBeVisible()
   await field.fill('nothing')
   await expect(searchOf(page).getByText('No gifs matching your search.')).toBeVisible()

@@ -74,6 +74,8 @@ test.describe('in May', () => {
     await expect(due).toHaveAccessibleName(/Pending/)
     await page.request.post('/demo/clock', { data: { to: '2030-05-10T09:00:00Z' } })
 
+    // Ionic feels a pull only once it has loaded this, sooner than any hand.
+    await expect(shown(page).locator('ion-refresher')).not.toHaveJSProperty('gesture', undefined)
     await page.mouse.move(200, 300)
     await page.mouse.down()
     await page.mouse.move(200, 700, { steps: 20 })
