@@ -109,6 +109,8 @@ test('the support can be written to above an open window', async ({ openAs, page
     field.ariaLabel = 'Message'
     new MutationObserver(() => field.focus()).observe(chat, { attributes: true })
   })
+  // Ionic takes the focus once the alert has come in, also from whoever writes in the chat by then.
+  await expect(alertOf(page).getByRole('alertdialog')).toBeFocused()
   await alertOf(page).getByRole('button', { name: 'Live support chat' }).click()
   const message = page.getByLabel('Message')
   await expect(page.locator('ion-alert')).toHaveCount(0)
@@ -126,6 +128,7 @@ test('whoever comes back by keys goes on where they were', async ({ openAs, page
   const entry = page.getByRole('link', { name: 'YouTube' })
   await entry.focus()
   await page.keyboard.press('Enter')
+  await expect(entry).toBeHidden()
   const back = page.getByRole('button', { name: 'Back' })
   await back.focus()
   await page.keyboard.press('Enter')
