@@ -81,7 +81,7 @@ test.describe('after the slides', () => {
     page,
     service,
   }) => {
-    // The page opens whatever the service says of the code that it wants.
+    // The page opens even if the service names no transaction for the code.
     await service.planAnswer({ path: 'api/v2/settings/users/tokens', status: 409 })
     await openSignIn(page)
     await fillIn(page, 'noor')

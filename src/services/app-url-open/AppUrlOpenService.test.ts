@@ -127,12 +127,15 @@ describe('signed in', () => {
     },
   )
 
-  it('keeps a link that comes right after the end of the session', async () => {
+  it('keeps a link that comes right after the end of the session, without the brand of one before', async () => {
+    const cutShort = follow(`/evolution?blogId=${second}`)
     statusManager.cleanStatusData()
+    await cutShort
     await follow('/planner')
     await signIn()
     await appUrlOpenService.followKeptLink()
     expect(push).toHaveBeenCalledExactlyOnceWith('/tabs/scheduler')
+    expect(brandId()).toBe(first)
   })
 
   it('keeps a link when the session ends while the user is asked whether to leave a post for it', async () => {

@@ -116,10 +116,10 @@ class AppUrlOpenService extends BaseService {
     if (link.pathname === ACTIVATION_PATH) return this.followActivationLink(link.searchParams)
 
     statusManager.setAppUrlOpenRouterPath(this.mapPathnameKindToRouterPath(link.pathname, event.url))
-    this.keptFor = undefined
-    // One without a brand goes to the last that a link has named.
+    // One without a brand keeps that of the link before it, unless that was a user's own.
     const blogId = link.searchParams.get('blogId')
-    if (blogId) statusManager.setAppUrlOpenBlogId(blogId)
+    if (blogId || this.keptFor) statusManager.setAppUrlOpenBlogId(blogId)
+    this.keptFor = undefined
   }
 
   mapPathnameKindToRouterPath(pathname: string, url: string): string {

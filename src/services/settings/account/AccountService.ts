@@ -96,7 +96,7 @@ class AccountService extends BaseService {
       throw mapLoginError(error)
     })
     // Whoever tired of waiting may have signed in another way.
-    if (!result?.socialAuthResult?.tokenData || statusManager.isAccountDefined())
+    if (!result?.socialAuthResult?.tokenData || (await stgAuthData.getReadable()))
       throw { kind: 'login-canceled-by-user' } satisfies LoginError
     const status = result.userStatusRaw
     if (!status) throw { kind: 'no-auth-data' } satisfies LoginError
@@ -144,7 +144,7 @@ class AccountService extends BaseService {
       this.fetchUser(),
       this.call(() => admin.simpleBrands()),
     ])
-    // Somebody may have signed out meanwhile, or another window have stored a newer token.
+    // Somebody may have signed out meanwhile, or another window have stored a token, which serves if none has come.
     const latest = await stgAuthData.getReadable()
     if (latest?.userId !== authData.userId) return false
     // The name may have been changed elsewhere, or by a request whose answer was lost.
@@ -165,7 +165,7 @@ class AccountService extends BaseService {
     return true
   }
 
-  /** As the service has them now. It may take no token but the one that comes with them: the caller keeps it. */
+  /** As the service has them now, with a new token, which the caller stores: the service may take no older one. */
   async fetchUser() {
     const [status, settings] = await Promise.all([
       this.call(() => admin.userStatus()),
