@@ -109,7 +109,7 @@ describe('a restore', () => {
 
 it('keeps whoever has signed in while Facebook was silent', async () => {
   vi.spyOn(facebookLoginService, 'loginFacebook').mockImplementationOnce(async () => {
-    await demo.signIn('marta')
+    await accountService.loginWithUsernameAndPassword('marta', 'demo')
     const userStatusRaw = { userId: 6, username: 'finn', token: 'late' } as UserStatusRaw
     return { socialAuthResult: { tokenData: {} as never }, userStatusRaw }
   })

@@ -58,9 +58,11 @@ const isSignedIn = ({ id }: Account) => statusManager.getCurrentAccount().value.
 class AccountService extends BaseService {
   readonly logName = 'AccountService'
 
+  private newestLogin = 0
   private newestSwitch = 0
 
   async loginWithUsernameAndPassword(usernameOrEmail: string, password: string) {
+    this.newestLogin++
     const visit = new Visit()
     const verifier = generateVerifier()
     const username = usernameOrEmail.trim()
@@ -90,13 +92,14 @@ class AccountService extends BaseService {
   }
 
   async loginWithSocial(network: string) {
+    const own = ++this.newestLogin
     const visit = new Visit()
     logger.info(`Login with social: ${network}`)
     const result = await SOCIAL_PROVIDERS[network]?.().catch((error: unknown) => {
       throw mapLoginError(error)
     })
-    // Whoever tired of waiting may have signed in another way.
-    if (!result?.socialAuthResult?.tokenData || (await stgAuthData.getReadable()))
+    // Whoever tired of waiting may have gone another way.
+    if (!result?.socialAuthResult?.tokenData || own !== this.newestLogin)
       throw { kind: 'login-canceled-by-user' } satisfies LoginError
     const status = result.userStatusRaw
     if (!status) throw { kind: 'no-auth-data' } satisfies LoginError
