@@ -61,6 +61,8 @@ async function save(page: Page, { byHand = false } = {}) {
 async function pointOf(page: Page, x: number, y: number) {
   const picture = top(page).locator('img')
   await expect(picture).not.toHaveJSProperty('naturalWidth', 0)
+  // It moves with its window, which may still be coming in.
+  await (await picture.elementHandle())!.waitForElementState('stable')
   const ratio = await picture.evaluate((image: HTMLImageElement) => image.naturalWidth / image.naturalHeight)
   const box = (await picture.boundingBox())!
   const width = Math.min(box.width, box.height * ratio)

@@ -116,7 +116,7 @@ class AppUrlOpenService extends BaseService {
     if (link.pathname === ACTIVATION_PATH) return this.followActivationLink(link.searchParams)
 
     statusManager.setAppUrlOpenRouterPath(this.mapPathnameKindToRouterPath(link.pathname, event.url))
-    // One without a brand keeps that of the link before it, unless that was a user's own.
+    // Without a brand, that of the link before it stays, unless that link waits for a certain user.
     const blogId = link.searchParams.get('blogId')
     if (blogId || this.keptFor) statusManager.setAppUrlOpenBlogId(blogId)
     this.keptFor = undefined

@@ -136,20 +136,20 @@ class AccountService extends BaseService {
   }
 
   async loadAccount(): Promise<boolean> {
+    const visit = new Visit()
     logger.info('Loading account...')
-    const authData = await stgAuthData.getReadable()
-    if (!authData) {
+    if (!(await stgAuthData.getReadable())) {
       logger.info('Auth data not found in storage, cannot load account')
       return false
     }
     logger.info('Getting account data...')
-    const [{ status, settings }, brands] = await Promise.all([
+    const [[status, settings], brands] = await Promise.all([
       this.fetchUser(),
       this.call(() => admin.simpleBrands()),
     ])
-    // Somebody may have signed out meanwhile, or another window have stored a token, which serves if none has come.
+    // Another window may have stored a token meanwhile, which serves if none has come.
     const latest = await stgAuthData.getReadable()
-    if (latest?.userId !== authData.userId) return false
+    if (!latest || !visit.isSignedIn()) return false
     // The name may have been changed elsewhere, or by a request whose answer was lost.
     const username = status.username || latest.userName
     const token = status.token || latest.userToken
@@ -168,13 +168,9 @@ class AccountService extends BaseService {
     return true
   }
 
-  /** As the service has them now, with a new token, which the caller stores: the service may take no older one. */
-  async fetchUser() {
-    const [status, settings] = await Promise.all([
-      this.call(() => admin.userStatus()),
-      this.call(() => user.user()),
-    ])
-    return { status, settings }
+  /** As the service has them now. The new token that comes with them is for the caller to store, once all is well. */
+  fetchUser() {
+    return Promise.all([this.call(() => admin.userStatus()), this.call(() => user.user())])
   }
 
   async processAccount(username: string, status: UserStatusRaw, settings: UserSettingsRaw): Promise<Account> {

@@ -109,7 +109,7 @@ class AccountUpdatesService extends BaseService {
   private fetchAccount = async () => {
     const visit = new Visit()
     const { username } = statusManager.getCurrentAccount().value
-    const { status, settings } = await accountService.fetchUser()
+    const [status, settings] = await accountService.fetchUser()
     const { token } = status
     if (token && visit.isSignedIn()) await stgAuthData.update(data => data && { ...data, userToken: token })
     return mapUserSettingsRawToAccount(status.username || username, status, settings)

@@ -104,7 +104,7 @@ async function askAndReply(request: ReplyRequest): Promise<boolean> {
   const saves = role === 'confirm' && message.trim() !== ''
   const changes = saves || role === 'destructive'
   if (changes) {
-    // The user may not have seen the answer that is there by now. If the look at it fails, theirs goes out all the same.
+    // The user may not have seen the answer that is there by now. If the look-up fails, the change goes out all the same.
     const present = await currentAnswer(id, brandId).catch(() => undefined)
     visit.check()
     if (present && ![offered, answer, message].includes(present)) {
