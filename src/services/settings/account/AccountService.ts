@@ -168,7 +168,7 @@ class AccountService extends BaseService {
     return true
   }
 
-  /** As the service has them now. The new token that comes with them is for the caller to store, once all is well. */
+  /** As the service has them now, with a new token that the caller has to store. */
   fetchUser() {
     return Promise.all([this.call(() => admin.userStatus()), this.call(() => user.user())])
   }
