@@ -80,6 +80,17 @@ describe('a restore', () => {
     expect((await stgAuthData.get())?.userToken).toBe(userToken)
   })
 
+  it('leaves alone whoever signs in over it', async () => {
+    await demo.signIn('marta')
+    const late = holdNextAnswer('simpleBrands')
+    const loading = accountService.loadAccount()
+    await late.answered
+    await restore('finn')
+    late.release()
+    expect(await loading).toBe(false)
+    expect(account.value.username).toBe('finn')
+  })
+
   it('gives up a range that the plan no longer reaches', async () => {
     await stgRangeConfig.set({ rangeShortcutKey: 'last12Months' })
     await restore('lena')

@@ -138,7 +138,8 @@ class AccountService extends BaseService {
   async loadAccount(): Promise<boolean> {
     const visit = new Visit()
     logger.info('Loading account...')
-    if (!(await stgAuthData.getReadable())) {
+    const authData = await stgAuthData.getReadable()
+    if (!authData) {
       logger.info('Auth data not found in storage, cannot load account')
       return false
     }
@@ -149,7 +150,7 @@ class AccountService extends BaseService {
     ])
     // Another window may have stored a token meanwhile, which serves if none has come.
     const latest = await stgAuthData.getReadable()
-    if (!latest || !visit.isSignedIn()) return false
+    if (latest?.userId !== authData.userId || !visit.isSignedIn()) return false
     // The name may have been changed elsewhere, or by a request whose answer was lost.
     const username = status.username || latest.userName
     const token = status.token || latest.userToken
