@@ -30,7 +30,10 @@ export function useStayAtEnd(
 
   function scrollToEnd() {
     follows = true
-    scroller.value?.scrollTo({ top: scroller.value.scrollHeight })
+    const view = scroller.value
+    if (!view) return
+    view.scrollTo({ top: view.scrollHeight })
+    lastRoom = view.scrollHeight - view.clientHeight
   }
 
   const topInView = (entry: Element) =>
@@ -54,10 +57,12 @@ export function useStayAtEnd(
   // A page that moves would stutter if its place was corrected, so older entries wait until it rests.
   const { start: awaitRest } = useTimeoutFn(
     async () => {
+      const view = scroller.value
+      // The event of a step that has just been taken is still to come, and leads here again.
+      if (!view || view.scrollTop !== lastTop) return
       isMoving = false
       keepPlace()
-      const view = scroller.value
-      if (!view || view.scrollTop >= SCREENS_ABOVE * view.clientHeight) return
+      if (view.scrollTop >= SCREENS_ABOVE * view.clientHeight) return
       showOlder()
       await nextTick()
       keepPlace()
