@@ -1,6 +1,6 @@
 import { watch } from 'vue'
 import { statusManager } from '@/services/StatusManager'
-import { ignoreEarlyTaps, openOverlays } from '@/utils/overlays/overlay-shield'
+import { heedTaps, ignoreEarlyTaps, openOverlays } from '@/utils/overlays/overlay-shield'
 
 type Overlay =
   | HTMLIonActionSheetElement
@@ -24,6 +24,8 @@ let closings = 0
 
 async function close(overlays: Overlay[]) {
   closings++
+  // What was on its way doesn't come in any more, so no tap has to wait for it.
+  heedTaps()
   // They go from the topmost down, and none may be answered while it waits for its turn.
   for (const overlay of overlays) overlay.style.pointerEvents = 'none'
   for (const overlay of overlays.reverse()) await dismiss(overlay)
@@ -61,16 +63,18 @@ export function watchClosing() {
   }
 }
 
-/** For whoever opens an overlay, before anything is waited for. Gives what shows it. */
+/** For whoever opens an overlay, before anything is waited for. Gives what shows it, and tells whether it did. */
 export function startOpening() {
   ignoreEarlyTaps()
   const isTooLate = watchClosing()
   return async function present(overlay: Overlay) {
-    // One that comes too late goes at once and unseen, so that whoever waits for its answer gets none.
-    const wasTooLate = isTooLate()
-    if (wasTooLate) overlay.animated = false
+    if (isTooLate()) {
+      overlay.remove()
+      return false
+    }
     await overlay.present()
-    if (wasTooLate || isTooLate(overlay)) void dismiss(overlay)
+    if (isTooLate(overlay)) void dismiss(overlay)
+    return true
   }
 }
 

@@ -119,6 +119,8 @@ describe('modals and popovers', () => {
     await closeAllOverlays()
     expect(await Promise.all(closed)).toEqual([undefined, undefined, undefined, undefined])
     expect(await modalController.getTop()).toBeUndefined()
+    // Not even unseen: it would take the keys away from whoever writes below.
+    expect(presented).toHaveBeenCalledTimes(3)
   })
 
   it('a popover answers only who brings a callback', async () => {

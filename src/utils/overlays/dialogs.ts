@@ -100,7 +100,7 @@ export async function openAlert(
   alert.addEventListener('focusin', ({ target }) => {
     if (target instanceof HTMLElement && target.matches(FIELDS)) tapped = target
   })
-  await present(alert)
+  if (!(await present(alert))) return {}
   const field = tapped ?? alert.querySelector<HTMLElement>(FIELDS)
   field?.focus()
   return dismissal

@@ -107,7 +107,7 @@ export async function openModal<Result>(
   const dismissal = modal.onDidDismiss<Result | null>()
   // A modal is hidden until then, and nothing hidden takes the focus.
   modal.addEventListener('ionModalWillPresent', () => queueMicrotask(() => leadInto(modal, takesKeys)))
-  await present(modal)
+  if (!(await present(modal))) return undefined
   const { data } = await dismissal
   if (data == null) return undefined
   callback?.(data)
@@ -149,7 +149,7 @@ export async function openPopover<Result>(
   })
   surroundWith(popover)
   const dismissal = popover.onWillDismiss<Result>()
-  await present(popover)
+  if (!(await present(popover))) return undefined
   const { data } = await dismissal
   if (data === undefined || !callback) return undefined
   callback(data)

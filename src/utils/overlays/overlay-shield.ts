@@ -24,7 +24,7 @@ window.addEventListener(
   },
   { capture: true },
 )
-const heedTaps = () => {
+export const heedTaps = () => {
   ignoredUntil = 0
 }
 window.addEventListener('willPresent', heedTaps)

@@ -43,7 +43,7 @@ export async function openPicker<Start, End = never>(
     buttons: [cancelButton(), accept],
   })
   const dismissal = picker.onDidDismiss()
-  await present(picker)
+  if (!(await present(picker))) return
   addPickerControls(picker, t('common.accessibility.picker'))
   await dismissal
 }

@@ -62,9 +62,8 @@ async function reopen(
   }
   const staysOpen = new Promise<boolean>(resolve => {
     const stop = useEventListener(document, 'ionModalDidPresent', ({ target }) => {
-      const modal = target as HTMLIonModalElement
-      // Another window may come in before it. What was closed on its way comes in without an animation, and goes at once.
-      if (!modal.animated || !modal.querySelector('.post-editor')) return
+      // Another window may come in before it.
+      if (!(target as HTMLElement).querySelector('.post-editor')) return
       stop()
       resolve(true)
     })
@@ -114,10 +113,6 @@ export function useReturn(editor: PostEditor, { inputs: { tellOfFailure } }: { i
   })
 
   if (tellOfFailure) {
-    const tell = ({ target }: Event) => {
-      // What was closed on its way comes in without an animation: the next editor tells, and only its Retry may save.
-      if ((target as HTMLIonModalElement).animated) tellOfFailure(save.accept)
-    }
-    useEventListener(document, 'ionModalDidPresent', tell, { once: true })
+    useEventListener(document, 'ionModalDidPresent', () => tellOfFailure(save.accept), { once: true })
   }
 }
