@@ -7,6 +7,7 @@ import { getBrandConnection } from '@/services/settings/brand/helpers/brand.help
 import { INSTAGRAM, LINKED_IN, TIKTOK } from '@/services/settings/brand/helpers/network.helpers'
 import type { Brand, NetworkKey } from '@/services/settings/brand/models'
 import { inboxStorageService } from '@/store/inbox/InboxStorageService'
+import { watchClosing } from '@/utils/overlays/closing'
 import { openToast } from '@/utils/overlays/dialogs'
 import { openModal, whenNoModalIsOpen } from '@/utils/overlays/modals'
 
@@ -61,9 +62,11 @@ async function announce(
   if (!isWanted()) return
   const own = { brandId, lacking: shallowReactive(news) }
   notice = own
+  const isCutShort = watchClosing()
   const isUnread = await openModal<boolean>(QvValidateScopesModal, { authStatusByNetwork: own.lacking })
   notice = undefined
-  if (!isUnread) await inboxStorageService.addInboxAuthNetworkToShow(brandId, [...own.lacking.keys()])
+  if (isUnread || isCutShort()) return
+  await inboxStorageService.addInboxAuthNetworkToShow(brandId, [...own.lacking.keys()])
 }
 
 /** The user may just have granted what is missing there, or may have tried in vain. */

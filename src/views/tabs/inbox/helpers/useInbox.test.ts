@@ -10,6 +10,7 @@ import type { Brand, NetworkConnection } from '@/services/settings/brand/models'
 import { statusManager } from '@/services/StatusManager'
 import { stgInboxFilterNetworks, stgInboxFilterTypes } from '@/store/StorageManager'
 import { aBrand, anAccount } from '@/test/builders'
+import { closeAllOverlays } from '@/utils/overlays/closing'
 import { openToast } from '@/utils/overlays/dialogs'
 import { openModal } from '@/utils/overlays/modals'
 import { dispatchInboxEvent } from './inbox-events'
@@ -218,17 +219,18 @@ it('leaves out what a remembered filter names and the app does not know', async 
   expect([inbox.phase.value, inbox.filter.value.types]).toEqual(['ready', ['comments']])
 })
 
-it('tells of a lacking network once, and again when it is picked', async () => {
-  await go(ELSEWHERE)
-  await go(LIST)
-  expect(openModal).toHaveBeenCalledTimes(1)
+it('tells of a lacking network until the user has closed that, and again when it is picked', async () => {
+  vi.mocked(openModal).mockClear().mockImplementationOnce(closeAllOverlays)
+  await pickBrand({ id: 102 })
+  for (const path of [ELSEWHERE, LIST, ELSEWHERE, LIST]) await go(path)
+  expect(openModal).toHaveBeenCalledTimes(2)
   expect(loads.mock.lastCall![0].networks).toEqual(['facebook'])
 
   void inbox.saveFilter({ networks: ['facebook', 'linkedin'], types: [], status: 'all' })
   await wait()
   expect(loads.mock.lastCall![0].networks).toEqual(['facebook', 'linkedin'])
-  expect(openModal).toHaveBeenCalledTimes(2)
-  expect(await stgInboxFilterNetworks.get()).toEqual({ 101: ['facebook'] })
+  expect(openModal).toHaveBeenCalledTimes(3)
+  expect(await stgInboxFilterNetworks.get()).toEqual({ 102: ['facebook'] })
   void inbox.saveFilter()
   await wait()
   expect([await stgInboxFilterNetworks.get(), inbox.isFiltered.value]).toEqual([undefined, false])
