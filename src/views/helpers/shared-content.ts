@@ -13,6 +13,7 @@ import {
   openPostDetailModal,
   sharedPostSaved,
 } from '@/views/tabs/scheduler/common/editor/open-post-detail-modal'
+import { untilPostsAreBack } from '@/views/tabs/scheduler/common/editor/useReturn'
 import { getPlannerTimezone } from '@/views/tabs/scheduler/common/section/days'
 
 /** Where each kind's title and text lie. */
@@ -99,7 +100,7 @@ export async function processIntents(
 ) {
   let isSettled = false
   while (!isSettled) {
-    await visit.untilBack()
+    await untilPostsAreBack(visit)
     if (asking) {
       await asking
       continue

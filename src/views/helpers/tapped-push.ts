@@ -37,10 +37,8 @@ const opens = (notice: Component, getProps: (payload: Payload) => Promise<object
         // One that ends the session each time would keep its user out.
         if (isAnew) return
         // The phone shows the push only once: its notice waits for the sign-in.
-        await visit.untilBack()
-        // A post may come back in another brand, which closes what is open.
-        const { postsAreBack } = await import('@/views/tabs/scheduler/common/editor/useReturn')
-        await postsAreBack()
+        const { untilPostsAreBack } = await import('@/views/tabs/scheduler/common/editor/useReturn')
+        await untilPostsAreBack(visit)
         await open(tap, updateLoading, true)
       },
     }).run()

@@ -77,7 +77,16 @@ async function reopen(
 
 /** Several editors may have been open, each in a brand of its own: they come back one after the other. */
 let lastReturn = Promise.resolve(true)
-export const postsAreBack = () => lastReturn
+
+/** For what opens above them: a post on its way back would cover it, or close it by leading to its own brand. */
+export async function untilPostsAreBack(visit: Visit) {
+  let here
+  do {
+    await visit.untilBack()
+    here = new Visit()
+    await lastReturn
+  } while (!(await here.outlastsFailure()))
+}
 
 /**
  * What a sign-out interrupts comes back as it was after the next sign-in, and what a link has closed during its save
